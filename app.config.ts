@@ -342,7 +342,7 @@ const NO_TRANSFER = `<?xml version="1.0" encoding="utf-8"?>
 
 /**
  * Disables the HTTP cache on iOS, because many responses contain secrets. On Android, a request header does that
- * (`freshFetch`). Both platforms also delete what earlier versions of the app have cached.
+ * (`fetchUncached`). Both platforms also delete what earlier versions of the app have cached.
  */
 const withoutKeptAnswers = (config: ExpoConfig): ExpoConfig =>
   withMainApplication(

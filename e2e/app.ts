@@ -38,7 +38,7 @@ export const LONGEST_TEST_MS = 120_000;
  * Runs steps that a user does in quick succession. The page's clock stands still meanwhile, because on a busy machine
  * the next step would come too late.
  */
-export async function atOnce(page: Page, steps: () => Promise<unknown>) {
+export async function withPausedClock(page: Page, steps: () => Promise<unknown>) {
   await page.clock.install();
   // The new clock starts at 0, but must be ahead of all times that the app has read before.
   await page.clock.pauseAt(Date.now() + LONGEST_TEST_MS);
@@ -48,7 +48,7 @@ export async function atOnce(page: Page, steps: () => Promise<unknown>) {
 
 /** Clicks twice on the same spot in quick succession. */
 export const tapTwice = (page: Page, x: number, y: number, pauseMs = 150) =>
-  atOnce(page, async () => {
+  withPausedClock(page, async () => {
     await page.mouse.click(x, y);
     await page.clock.runFor(pauseMs);
     await page.mouse.click(x, y);
@@ -57,7 +57,7 @@ export const tapTwice = (page: Page, x: number, y: number, pauseMs = 150) =>
 /**
  * Resolves when the text has been visible, even for a single frame. To be called before the step that shows the text.
  */
-export const glimpse = (page: Page, text: string, where = 'body') =>
+export const waitForBriefText = (page: Page, text: string, where = 'body') =>
   page.waitForFunction(
     `[...document.querySelectorAll('${where}')].some((element) => element.innerText.includes('${text}'))`,
   );

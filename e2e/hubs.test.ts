@@ -1,7 +1,7 @@
 import { FakeHome } from '@tests/peers/fakeHome';
-import { RESET_CODE } from '@tests/peers/fakeHubCare';
+import { RESET_CODE } from '@tests/peers/fakeHubMaintenance';
 import { hcStrings, homeStrings } from '@/strings';
-import { appWithCloud, button, glimpse } from './app';
+import { appWithCloud, button, waitForBriefText } from './app';
 
 const run = appWithCloud();
 
@@ -27,7 +27,7 @@ test("a new hub is connected to the home's network and added to the home", async
   await page.getByPlaceholder('password', { exact: true }).fill('secret');
   await button(page, 'Continue').click();
   await page.getByText(hcStrings.contentConfigWifiSuccess('PASK_5G')).waitFor();
-  const isWaiting = glimpse(page, 'Waiting for the HC to come online');
+  const isWaiting = waitForBriefText(page, 'Waiting for the HC to come online');
   await button(page, 'Continue').click();
   await isWaiting;
   await page.getByRole('button', { name: 'OK', exact: true }).click();

@@ -1,6 +1,6 @@
 import { sampleDevice } from '@tests/peers/sampleHome';
 import type { Page } from 'playwright-core';
-import { appWithCloud, button, glimpse, openDemoHome, tapTwice } from './app';
+import { appWithCloud, button, openDemoHome, tapTwice, waitForBriefText } from './app';
 
 const run = appWithCloud();
 beforeEach(() => run.cloud.goOffline());
@@ -40,7 +40,7 @@ test('every kind of device is controlled from its tile', async () => {
   const tile = (await button(page, /^Curtains, /).boundingBox()) ?? { x: 0, y: 0 };
   await tapTwice(page, tile.x + 60, tile.y + 60, 100);
   await page.getByRole('status').getByText('20').waitFor();
-  const isOpening = glimpse(page, 'Opening', '[role=status]');
+  const isOpening = waitForBriefText(page, 'Opening', '[role=status]');
   await page.getByRole('button', { name: 'Open', exact: true }).click();
   await isOpening;
   await page.getByRole('status').getByText('Opened').waitFor();

@@ -2,7 +2,7 @@ import { HUB_MAC } from '@tests/peers/sampleHome';
 import { until } from '@tests/peers/until';
 import type { Page } from 'playwright-core';
 import { commonStrings, deviceStrings, groupStrings, homeStrings } from '@/strings';
-import { appWithCloud, atOnce, button, PHONE, TABLET } from './app';
+import { appWithCloud, button, PHONE, TABLET, withPausedClock } from './app';
 
 const run = appWithCloud();
 
@@ -118,7 +118,7 @@ test('going back right after "Done", or while a room is being saved, closes only
     await done.click({ trial: true });
   };
   await name('Pantry');
-  await atOnce(page, async () => {
+  await withPausedClock(page, async () => {
     await done.click();
     await page.goBack();
   });

@@ -1,6 +1,6 @@
 import type { BotServer } from '@/demo/BotServer';
 import { configProject } from '@/platform/environment/brand';
-import { launch } from '@/store/launch';
+import { launchSettings } from '@/store/launchSettings';
 import type { AppStore } from '@/store/storeHandle';
 import type { HcMessage, HomeRecord, Id } from '@/store/types';
 import { demoMode } from './demoMode';
@@ -13,7 +13,7 @@ import { storeListener } from './links/storeListener';
 import type { HomeAccess, Manager, ManagerState } from './manager.types';
 import { configMessages } from './messages/configMessages';
 import { pushedMessages } from './messages/pushedMessages';
-import { statusFolding } from './messages/statusFolding';
+import { statusBatching } from './messages/statusBatching';
 import { StatusOrder } from './messages/statusOrder';
 import { operations } from './operations';
 import { requests } from './requests/requests';
@@ -28,7 +28,7 @@ const methods = (manager: Manager) => ({
   ...hubLink(manager),
   ...homeRestore(manager),
   ...demoMode(manager),
-  ...statusFolding(manager),
+  ...statusBatching(manager),
   ...configMessages(manager),
   ...pushedMessages(manager),
   ...operations(manager),
@@ -96,7 +96,7 @@ export class ConnectionManager extends WithMethods implements Manager {
 
   /** Subscribes to the store. Nothing connects until the next action is dispatched. */
   init(store: AppStore): void {
-    const server = configProject.sever[launch.typeServer];
+    const server = configProject.sever[launchSettings.typeServer];
     this._store = store;
     this._baseUrlApi = server.URL_SEVER_API;
     this._baseUrlSocket = server.URL_SEVER_SOCKET;
@@ -119,7 +119,7 @@ export class ConnectionManager extends WithMethods implements Manager {
   }
 
   getUrlSever(): string {
-    return configProject.sever[launch.typeServer].URL_SEVER_API;
+    return configProject.sever[launchSettings.typeServer].URL_SEVER_API;
   }
 
   getModeChangeLog(): boolean {

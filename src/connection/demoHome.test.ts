@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { holdClock, releaseClock } from '@tests/peers/clock';
+import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { until } from '@tests/peers/until';
 import { legacy_createStore as createStore } from 'redux';
 import { ConnectionManager } from '@/connection/ConnectionManager';
@@ -22,13 +22,13 @@ const { dispatch, getState } = store;
 
 beforeAll(async () => {
   await AsyncStorage.clear();
-  holdClock(20);
+  startFakeClock(20);
   connection.init(store);
 });
 afterAll(async () => {
   // Lets the app's timers run out before the real clock is back.
   await jest.advanceTimersByTimeAsync(10_000);
-  releaseClock();
+  stopFakeClock();
 });
 
 async function openLastHome(): Promise<HomeRecord> {

@@ -4,7 +4,7 @@ import type { ManagerState } from './manager.types';
 import type { Operations } from './operations';
 
 /** The manager's state that other folders may read. Only the manager's methods change it. */
-type Told =
+type PublicState =
   | '_curentHomeId'
   | '_currentUserid'
   | '_canEdit'
@@ -15,7 +15,7 @@ type Told =
 
 export type Connection = Operations &
   Omit<ConnectionManager, keyof ManagerState> &
-  Readonly<Pick<ManagerState, Told>>;
+  Readonly<Pick<ManagerState, PublicState>>;
 
 /** The app's only instance. Its methods need the store, so `init` has to run first. */
 const manager = new ConnectionManager();

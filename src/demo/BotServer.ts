@@ -1,9 +1,9 @@
 import { changeLogStatus } from '@/store/actions/logActions';
 import { getStore } from '@/store/storeHandle';
 import type { ApiResult, HcMessage, HomeEnvelope, Id } from '@/store/types';
-import { answers, notSupported, refusal } from './answers';
 import { copyObject } from './copyObject';
 import { createDatabase, type DemoDatabase, readDatabase, writeDatabase } from './demoDatabase';
+import { createErrorResult, demoRequestHandlers, notSupported } from './demoRequestHandlers';
 import { demoStrings } from './demoStrings';
 
 type Event = 'errorSys' | 'system' | 'config' | 'status';
@@ -71,18 +71,18 @@ export class BotServer {
   }
 
   handlerApi(path: string, body: unknown, answer: (result: ApiResult) => void): void {
-    const handler = answers.get(path) ?? notSupported;
+    const handler = demoRequestHandlers.get(path) ?? notSupported;
     handler(body, answer, this);
   }
 
   private async take(verb: string, path: string, body: unknown): Promise<ApiResult> {
     log(`${verb} BOT::${path}`);
     const copy = body && copyObject(body);
-    if (!this.isInited && !(await this.restore())) return refusal(demoStrings.unreadable);
+    if (!this.isInited && !(await this.restore())) return createErrorResult(demoStrings.unreadable);
     await new Promise((resolve) => setTimeout(resolve, ANSWER_DELAY_MS));
     return new Promise<ApiResult>((resolve) => this.handlerApi(path, copy, resolve)).catch((error) => {
       logError(error);
-      return refusal('Empty payload error');
+      return createErrorResult('Empty payload error');
     });
   }
 }

@@ -8,7 +8,7 @@ const trait =
 
 /** Makes the main trait of a device. */
 export const main = trait(true);
-export const also = trait(false);
+export const secondary = trait(false);
 
 /** Traits of the sensors in demo mode, with the field that contains the reading. */
 export const SENSOR_FIELDS: Readonly<Record<string, string>> = {

@@ -42,12 +42,12 @@ export const mainTrait = (device: DeviceLike): Trait | undefined =>
 export const hasColour = (device: DeviceLike): boolean => !!findTrait(device, DEVICE_TRAIT.ColorSpectrum);
 
 /** Returns the fields of a trait from the states. */
-export const fieldsOf = (states: StatesLike | undefined, trait: string): Fields | undefined =>
+export const getTraitFields = (states: StatesLike | undefined, trait: string): Fields | undefined =>
   (states?.[trait] as Fields | null | undefined) ?? undefined;
 
 /** Whether the states contain an `OnOff` that is off. False if they lack `OnOff`. */
 export function isSwitchedOff(states: StatesLike | undefined): boolean {
-  const state = fieldsOf(states, DEVICE_TRAIT.OnOff);
+  const state = getTraitFields(states, DEVICE_TRAIT.OnOff);
   return !!state && !state.on;
 }
 

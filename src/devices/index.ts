@@ -21,7 +21,7 @@ export * from './levels';
 export * from './ranges';
 export * from './speakers';
 export * from './states/activity';
-export * from './states/airWords';
+export * from './states/airConditionerTexts';
 export * from './states/choices';
 export * from './states/defaults';
 export * from './states/executions';

@@ -82,7 +82,7 @@ export const checkDetailPlayMusicInHC = <Song extends { url?: string }>(
 ) => !!track?.uri && songs.find(({ url = '' }) => bytesToHex(utf8ToBytes(url)) === track.uri?.toLowerCase());
 
 /** Parses a reported volume and limits it to the slider's range. */
-export function toLevel(volume: unknown): number {
+export function toVolumeLevel(volume: unknown): number {
   const level = Number.parseInt(String(volume), 10) || 0;
   return Math.min(Math.max(level, 0), 100);
 }

@@ -1,21 +1,21 @@
-import { holdClock, releaseClock } from '@tests/peers/clock';
+import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { phoneWithCloud } from '@tests/peers/runningApp';
 import type { ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings';
-import { askUnderVeil, loading, NO_ANSWER, runUnderVeil } from './feedback';
+import { loading, NO_RESPONSE_STATUS, runWithLoading, showMessageWithLoading } from './feedback';
 
 const phone = phoneWithCloud();
-afterEach(releaseClock);
+afterEach(stopFakeClock);
 
 test.each([
   ['stays after the button was pressed', true],
   ['hides after the dialog was closed without the button', false],
 ])('the loading overlay between two steps %s', async (_, isPressed) => {
   const app = await phone.start();
-  holdClock();
+  startFakeClock();
   const onOk = jest.fn();
   loading.show();
-  askUnderVeil('Joined', { onOk });
+  showMessageWithLoading('Joined', { onOk });
   if (isPressed) app.press(commonStrings.ok);
   else app.closeDialog();
   jest.advanceTimersByTime(1000);
@@ -27,7 +27,7 @@ test('the loading overlay stays until the last of several requests has ended, ev
   const app = await phone.start();
   const ends: ((success: boolean) => void)[] = [];
   const request = () =>
-    runUnderVeil(
+    runWithLoading(
       () =>
         new Promise<ApiResult>((resolve, reject) =>
           ends.push((success) => (success ? resolve({ success, statusCode: 200 }) : reject(new Error()))),
@@ -36,7 +36,7 @@ test('the loading overlay stays until the last of several requests has ended, ev
     );
   const requests = [request(), request()];
   ends[0](false);
-  expect(await requests[0]).toMatchObject({ isDone: false, statusCode: NO_ANSWER });
+  expect(await requests[0]).toMatchObject({ isDone: false, statusCode: NO_RESPONSE_STATUS });
   expect(app.screen.isLoading).toBe(true);
   ends[1](true);
   expect((await requests[1]).isDone).toBe(true);
@@ -47,10 +47,10 @@ test('the loading overlay stays until the last of several requests has ended, ev
 test.each([
   [{ message: 'Busy' }, 'Busy'],
   [{}, 'Not saved'],
-  [{ isTold: true }, undefined],
+  [{ isErrorShown: true }, undefined],
 ])('a failed request with %j shows the banner %s', async (fields, title) => {
   const app = await phone.start();
   const answer = { success: false, statusCode: 500, ...fields };
-  await runUnderVeil(async () => answer, { failed: 'Not saved' });
+  await runWithLoading(async () => answer, { failed: 'Not saved' });
   expect(app.banners.map((banner) => banner.title)).toEqual(title ? [title] : []);
 });

@@ -1,12 +1,12 @@
-import { holdPresses } from '@/platform/input/holdPresses';
+import { blockPresses } from '@/platform/input/blockPresses';
 import type { ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings/commonStrings';
 import { homeStrings } from '@/strings/homeStrings';
-import { type AlertOptions, type NotifyOptions, overlays, type WayOut } from './overlays';
+import { type AlertOptions, type CancelAction, type NotifyOptions, overlays } from './overlays';
 
 /** Status code of a request that got no response. */
-export const NO_ANSWER = 597;
-/** Key of the error text for `NO_ANSWER` in `commonStrings.statusCodes`. */
+export const NO_RESPONSE_STATUS = 597;
+/** Key of the error text for `NO_RESPONSE_STATUS` in `commonStrings.statusCodes`. */
 const NO_LINK = 998;
 
 /** Whether a request succeeded. `isOk` is stricter: it also requires the status code 200. */
@@ -15,7 +15,7 @@ export const isOk = ({ success, statusCode }: ApiResult): boolean => success && 
 
 /** Loading overlay that covers the whole screen during a request. Pass a `text` that explains a long wait. */
 export const loading = {
-  show: (text?: string, wayOut?: WayOut) => overlays.customLoading?.show(text, wayOut),
+  show: (text?: string, cancelAction?: CancelAction) => overlays.customLoading?.show(text, cancelAction),
   hide: () => overlays.customLoading?.hide(),
 };
 
@@ -45,7 +45,7 @@ const AFTER_BUTTON_MS = 300;
  * Shows a message between two steps that share one loading overlay. If the user closes it without its button, for
  * example with the phone's back button, the next step never starts. The overlay is then hidden.
  */
-export function askUnderVeil(message: string, { onOk, onClose, ...options }: Message): void {
+export function showMessageWithLoading(message: string, { onOk, onClose, ...options }: Message): void {
   // Clears the overlay's text about the finished step.
   loading.show('');
   let isAnswered = false;
@@ -90,18 +90,18 @@ export function confirm({
 export const closeDialog = (then?: () => void): void => overlays.customAlert?.close(then);
 
 /** Returns why a request failed: the message in the response, otherwise `failed` or a general text. */
-export const reasonOf = ({ statusCode, message }: ApiResult, failed?: string): string =>
+export const getFailureReason = ({ statusCode, message }: ApiResult, failed?: string): string =>
   (typeof message === 'string' && message) ||
   failed ||
-  (statusCode === NO_ANSWER && commonStrings.statusCodes[NO_LINK]) ||
+  (statusCode === NO_RESPONSE_STATUS && commonStrings.statusCodes[NO_LINK]) ||
   commonStrings.requestFailed;
 
 /**
  * Shows an error banner for a failed request, unless the user has already been told. `failed` is the text for a
  * response without a message.
  */
-export function tellFailure(answer: ApiResult, failed?: string): void {
-  if (!answer.isTold) showBanner(reasonOf(answer, failed), { type: 'error' });
+export function showFailure(answer: ApiResult, failed?: string): void {
+  if (!answer.isErrorShown) showBanner(getFailureReason(answer, failed), { type: 'error' });
 }
 
 interface Banners {
@@ -112,13 +112,13 @@ interface Banners {
   isDone?: (answer: ApiResult) => boolean;
 }
 
-export type Outcome = ApiResult & {
+export type RequestOutcome = ApiResult & {
   isDone: boolean;
   /** Whether the editor can close: the change is saved, or the home no longer has the edited record. */
   isOver: boolean;
 };
 
-const lost: ApiResult = { success: false, statusCode: NO_ANSWER };
+const lost: ApiResult = { success: false, statusCode: NO_RESPONSE_STATUS };
 
 /** Number of requests under the loading overlay, which hides after the last of them. */
 let running = 0;
@@ -133,28 +133,28 @@ export const isWaitingForAnswer = (): boolean => running > 0;
  * Sends a change to the cloud or a hub. The loading overlay covers the screen until the response, then a banner shows
  * the result. Resolves to the response and whether it counts as a success; never rejects.
  */
-export async function runUnderVeil(
+export async function runWithLoading(
   request: () => Promise<ApiResult>,
   { done, failed, isDone = isOk }: Banners = {},
-): Promise<Outcome> {
+): Promise<RequestOutcome> {
   running += 1;
   // Otherwise a fast response lets the second tap of a double tap through.
-  holdPresses();
+  blockPresses();
   loading.show();
   const answer = await request().catch(() => lost);
   running -= 1;
   if (running === 0) loading.hide();
   const hasWorked = isDone(answer);
   if (hasWorked) showBanner(done);
-  else if (failed !== '') tellFailure(answer, failed);
+  else if (failed !== '') showFailure(answer, failed);
   return { ...answer, isDone: hasWorked, isOver: hasWorked || !!answer.isGone };
 }
 
 /**
  * Sends a small change without blocking the screen. Shows a banner only if it fails. Resolves to whether it succeeded.
  */
-export async function runAside(request: () => Promise<ApiResult>): Promise<boolean> {
+export async function runInBackground(request: () => Promise<ApiResult>): Promise<boolean> {
   const answer = await request().catch(() => lost);
-  if (!answer.success) tellFailure(answer);
+  if (!answer.success) showFailure(answer);
   return answer.success;
 }

@@ -68,7 +68,7 @@ export const setRouter = (mounted: WindowRouter | undefined): void => {
 /** Registers a mounted pane. Returns a function that unregisters it. */
 export const addPane = (pane: Pane): (() => void) => {
   panes.add(pane);
-  if (awaited?.name === pane.name) showIn(awaited.name, awaited.key, awaited.params);
+  if (awaited?.name === pane.name) showInPane(awaited.name, awaited.key, awaited.params);
   return () => {
     panes.delete(pane);
     if (lastUsed === pane) lastUsed = undefined;
@@ -76,7 +76,7 @@ export const addPane = (pane: Pane): (() => void) => {
 };
 
 /** Sets the pane that the user touched last, where the next screens open. Undefined stands for the window. */
-export const turnTo = (pane: Pane | undefined): void => {
+export const setActivePane = (pane: Pane | undefined): void => {
   lastUsed = pane;
 };
 
@@ -84,11 +84,11 @@ export const turnTo = (pane: Pane | undefined): void => {
  * Opens a screen in a pane, now or as soon as the pane is mounted. The window's router calls this for keys that belong
  * to a pane.
  */
-export function showIn(name: PaneName, key: string, params?: RouteParams): void {
+export function showInPane(name: PaneName, key: string, params?: RouteParams): void {
   const pane = [...panes].find((one) => one.name === name);
   awaited = pane ? undefined : { name, key, params };
   if (!pane) return;
-  turnTo(pane);
+  setActivePane(pane);
   pane.startWith(key, params);
 }
 
@@ -107,7 +107,7 @@ function open(key: string, params?: RouteParams): void {
   }
   const other = otherPaneFor(key);
   if (other) {
-    turnTo(other);
+    setActivePane(other);
     other.startWith(key, params);
   } else router?.open(key, params);
 }

@@ -41,7 +41,7 @@ export interface NotifyOptions {
 }
 
 /** Button on the loading overlay with which the user can leave a long wait. */
-export interface WayOut {
+export interface CancelAction {
   title: string;
   onPress: () => void;
 }
@@ -67,7 +67,7 @@ export interface Overlays {
   /** Dialog for questions about a joining device. */
   AddNewDevice?: AlertHandle;
   /** Loading overlay over the whole screen. */
-  customLoading?: { show(text?: string, wayOut?: WayOut): void; hide(): void };
+  customLoading?: { show(text?: string, cancelAction?: CancelAction): void; hide(): void };
   /** The banner at the top. */
   notify?: {
     pushNotify(options: NotifyOptions): void;

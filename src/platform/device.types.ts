@@ -1,5 +1,5 @@
 /** Facts about the phone or browser that the app runs on, read once at start. */
-export interface DeviceFacts {
+export interface HostInfo {
   /** The platform whose look the app follows. Browsers count as Android. */
   os: 'android' | 'ios';
   /** The actual platform. The API key and the request ids for the cloud also depend on it. */

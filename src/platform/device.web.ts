@@ -1,9 +1,9 @@
 import Constants from 'expo-constants';
-import type { DeviceFacts } from './device.types';
+import type { HostInfo } from './device.types';
 
 const TABLET_MIN_WIDTH = 800;
 
-export const device: DeviceFacts = {
+export const device: HostInfo = {
   os: 'android',
   platform: 'web',
   isTablet: window.innerWidth >= TABLET_MIN_WIDTH,

@@ -1,6 +1,6 @@
 import { reloadAppAsync } from 'expo';
 import * as ExpoUpdates from 'expo-updates';
-import { restartMark, takeMark } from './restartMark';
+import { createRestartMarker, takeRestartMarker } from './createRestartMarker';
 import { keyValueStore } from './storage/keyValueStore';
 import { UPDATE_STATUS } from './updateStatus';
 import type { Updates } from './updates.types';
@@ -39,7 +39,7 @@ export const updates: Updates = {
   },
 
   async restart() {
-    if (updates.user) await keyValueStore.set(USER, restartMark(updates.user));
+    if (updates.user) await keyValueStore.set(USER, createRestartMarker(updates.user));
     try {
       // `reloadAsync` would first wait for a running download, which may take long.
       await (isNextReady && !isSyncing ? ExpoUpdates.reloadAsync() : reloadAppAsync());
@@ -49,5 +49,5 @@ export const updates: Updates = {
     }
   },
 
-  takeUser: () => takeMark(USER),
+  takeUser: () => takeRestartMarker(USER),
 };

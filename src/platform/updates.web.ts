@@ -1,4 +1,4 @@
-import { readMark, restartMark } from './restartMark';
+import { createRestartMarker, readRestartMarker } from './createRestartMarker';
 import type { Updates } from './updates.types';
 
 const USER = 'restartedBy';
@@ -10,7 +10,7 @@ export const updates: Updates = {
   async restart() {
     // Throws if the browser blocks all storage.
     try {
-      if (updates.user) sessionStorage.setItem(USER, restartMark(updates.user));
+      if (updates.user) sessionStorage.setItem(USER, createRestartMarker(updates.user));
     } catch {}
     window.location.reload();
   },
@@ -18,6 +18,6 @@ export const updates: Updates = {
   async takeUser() {
     const mark = sessionStorage.getItem(USER);
     sessionStorage.removeItem(USER);
-    return readMark(mark);
+    return readRestartMarker(mark);
   },
 };

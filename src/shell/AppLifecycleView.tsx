@@ -5,7 +5,7 @@ import { fetchRemoteConfig } from '@/platform/network/remoteConfig';
 import { appStateChange } from '@/store/actions/appActions';
 import { firebaseConfigLogChange } from '@/store/actions/logActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { ShownLanguage } from '@/strings/stringTable';
+import { LanguageProvider } from '@/strings/stringTable';
 import { MainContainer } from './MainContainer';
 
 interface AppLifecycleViewProps {
@@ -30,9 +30,9 @@ export function AppLifecycleView({ needLoading }: AppLifecycleViewProps) {
   return (
     <View style={styles.full}>
       <StatusBar hidden={!showStatusBar} barStyle={barStyle} />
-      <ShownLanguage language={language}>
+      <LanguageProvider language={language}>
         <MainContainer />
-      </ShownLanguage>
+      </LanguageProvider>
     </View>
   );
 }

@@ -13,17 +13,17 @@ import { isTablet } from '@/ui/layout';
 import { CentreToast } from './CentreToast';
 import { NotifyBanner } from './NotifyBanner';
 import { PushNotification } from './notifications/PushNotification';
-import { OtherWindowNote } from './OtherWindowNote';
 import { FloatingPanel } from './panels/FloatingPanel';
 import { FloatingVideoPanel } from './panels/FloatingVideoPanel';
 import { RebootToaster } from './RebootToaster';
 import { AppRouter } from './router/AppRouter';
-import { engineerHooks, userHooks } from './router/routeHooks';
+import { createEngineerRouteHooks, createUserRouteHooks } from './router/routeHooks';
 import { engineerRoutes } from './router/routes/engineerRoutes';
 import { phoneRoutes } from './router/routes/phoneRoutes';
 import { tabletRoutes } from './router/routes/tabletRoutes';
 import { useNetworkWatcher } from './useNetworkWatcher';
 import { useWeatherAtStart } from './useWeatherAtStart';
+import { WindowResizeNotice } from './WindowResizeNotice';
 
 /** Registers the handle of a mounted component in a record that the whole app can access. */
 const publish =
@@ -65,7 +65,7 @@ export const MainContainer = memo(function MainContainer() {
     <View style={styles.full}>
       <AppRouter
         routes={isEngineer ? engineerRoutes : isTablet ? tabletRoutes : phoneRoutes}
-        hooks={(isEngineer ? engineerHooks : userHooks)({
+        hooks={(isEngineer ? createEngineerRouteHooks : createUserRouteHooks)({
           autoLogin: () => dispatch(autoLogin(undefined)),
           refreshListHome: () => dispatch(refreshListHome(undefined)),
         })}
@@ -93,7 +93,7 @@ export const MainContainer = memo(function MainContainer() {
         <>
           <FloatingPanel ref={publish(global, 'logPannel')} />
           <CentreToast ref={publish(overlays, 'toast')} />
-          <OtherWindowNote />
+          <WindowResizeNotice />
         </>
       )}
       <NotifyBanner ref={publishBanner} />

@@ -17,14 +17,14 @@ import type { NotifyOptions, Overlays } from '@/handles/overlays';
 import { afterPress } from '@/platform/input/afterPress';
 import { swallowClick } from '@/platform/input/swallowClick';
 import { announce } from '@/platform/views/announce';
-import { Boundary } from '@/ui/Boundary';
 import { ribbonWidth } from '@/ui/bars/barHeight';
+import { ErrorBoundary } from '@/ui/ErrorBoundary';
 import { Icon } from '@/ui/Icon';
 import { topBarHeight } from '@/ui/layout';
 import { nativeDriver } from '@/ui/motion/animation';
 import { screenSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
-import { letterScale } from '@/ui/theme/letterScale';
+import { textScale } from '@/ui/theme/textScale';
 
 const SLIDE_MS = 300;
 /** Time that a message is shown while another one is waiting. */
@@ -34,7 +34,7 @@ const SWIPED_AWAY = 30;
 const RESERVE = 44;
 const DISTANCE = screenSize.height;
 /** Larger letters need more lines for the same text. */
-const MOST_LINES = 3 * Math.ceil(letterScale);
+const MOST_LINES = 3 * Math.ceil(textScale);
 
 interface NotifyBannerProps {
   ref: Ref<Overlays['notify']>;
@@ -120,7 +120,7 @@ export const NotifyBanner = memo(function NotifyBanner({
       <Pressable role="alert" onPress={banner.dismissAll} style={styles.row}>
         <Icon name={icon} size={36} color={ink} />
         <View style={styles.texts}>
-          <Boundary key={count}>
+          <ErrorBoundary key={count}>
             <Text numberOfLines={titleNumOfLines} style={[styles.text, { color: ink }, titleStyle]}>
               {message.title}
             </Text>
@@ -129,7 +129,7 @@ export const NotifyBanner = memo(function NotifyBanner({
                 {message.message}
               </Text>
             )}
-          </Boundary>
+          </ErrorBoundary>
         </View>
       </Pressable>
     </Animated.View>

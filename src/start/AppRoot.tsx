@@ -1,9 +1,9 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { commonKeyGroupShare, configWidget } from '@/platform/environment/brand';
-import { BetweenBars } from '@/platform/phone/BetweenBars';
-import { writeSharedGroup } from '@/platform/storage/sharedGroup';
-import { launch } from '@/store/launch';
+import { SafeAreaContainer } from '@/platform/phone/SafeAreaContainer';
+import { writeWidgetData } from '@/platform/storage/widgetData';
+import { launchSettings } from '@/store/launchSettings';
 import { prepareLaunch } from './prepareLaunch';
 import { useRestart } from './useRestart';
 
@@ -11,7 +11,7 @@ let hasStarted = false;
 
 /**
  * Chooses the server before it loads the rest of the app, because other modules read the server's address while they
- * load. Don't import anything here that reads `launch`.
+ * load. Don't import anything here that reads `launchSettings`.
  */
 export function AppRoot() {
   const [AppShell, setAppShell] = useState<ComponentType>();
@@ -34,15 +34,19 @@ export function AppRoot() {
 
   useEffect(() => {
     if (AppShell) {
-      writeSharedGroup(configWidget.appGroupIdentifier, commonKeyGroupShare.typeServer, launch.typeServer);
+      writeWidgetData(
+        configWidget.appGroupIdentifier,
+        commonKeyGroupShare.typeServer,
+        launchSettings.typeServer,
+      );
     }
   }, [AppShell]);
 
   return (
-    <BetweenBars>
+    <SafeAreaContainer>
       {AppShell && <AppShell />}
-      {AppShell && launch.typeServer === 'product' && <Ribbon />}
-    </BetweenBars>
+      {AppShell && launchSettings.typeServer === 'product' && <Ribbon />}
+    </SafeAreaContainer>
   );
 }
 

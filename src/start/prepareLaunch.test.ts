@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { launch } from '@/store/launch';
+import { launchSettings } from '@/store/launchSettings';
 import { fontSizeBase, setTypeDisplay } from '@/ui/theme/fontSizeBase';
 import { prepareLaunch } from './prepareLaunch';
 
@@ -14,5 +14,5 @@ test.each([
   if (mode) await AsyncStorage.setItem('APP_MODE', mode);
   if (display) await AsyncStorage.setItem('type_display', display);
   await prepareLaunch();
-  expect([launch.typeServer, fontSizeBase()]).toEqual([typeServer, fontSize]);
+  expect([launchSettings.typeServer, fontSizeBase()]).toEqual([typeServer, fontSize]);
 });

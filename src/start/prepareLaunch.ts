@@ -1,7 +1,7 @@
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { updates } from '@/platform/updates';
 import { DISPLAY_SETTING } from '@/store/displaySizes';
-import { launch, type ServerType } from '@/store/launch';
+import { launchSettings, type ServerType } from '@/store/launchSettings';
 import { setTypeDisplay } from '@/ui/theme/fontSizeBase';
 
 const SERVER_TYPES: (string | null)[] = ['develop', 'staging', 'product'];
@@ -12,9 +12,9 @@ export async function prepareLaunch(): Promise<void> {
   const [serverType, display] = await keyValueStore
     .getMany(['APP_MODE', 'type_display'])
     .catch(() => [null, null]);
-  launch.user = await user;
-  launch.isAllowChangeSever = true;
-  launch.typeServer = SERVER_TYPES.includes(serverType) ? (serverType as ServerType) : 'product';
+  launchSettings.user = await user;
+  launchSettings.isAllowChangeSever = true;
+  launchSettings.typeServer = SERVER_TYPES.includes(serverType) ? (serverType as ServerType) : 'product';
   try {
     const chosen = JSON.parse(display ?? 'null');
     if (DISPLAY_SETTING.some(({ key }) => key === chosen?.fontSizeType)) setTypeDisplay(chosen);

@@ -5,14 +5,14 @@ import { setOrientation } from '@/store/actions/configActions';
 import { configureStore } from '@/store/configureStore';
 import type { AppStore } from '@/store/storeHandle';
 import { rootWorkflow } from '@/workflows/rootWorkflow';
-import { followUpdates } from './followUpdates';
+import { watchUpdates } from './watchUpdates';
 
 /** Creates the store, and loads the views after the settings are restored, because the styles depend on the theme. */
 export async function startApp() {
   StatusBar.setHidden(true);
   const store = await new Promise<AppStore>((resolve) => {
     const made = configureStore(rootWorkflow, () => resolve(made));
-    followUpdates(made);
+    watchUpdates(made);
   });
   connection.init(store);
   store.dispatch(setOrientation(device.isTablet ? 'LANDSCAPE' : 'PORTRAIT'));

@@ -1,4 +1,4 @@
-import { readToken } from './services/token';
+import { decodeToken } from './services/token';
 import type { ConfigState } from './slices/config';
 
 /** Settings that each browser tab keeps for itself. */
@@ -11,7 +11,7 @@ const OF_SESSION = ['autoLogin', 'user', 'userInfo', 'token', 'homes', 'notifica
  */
 const keptSession = (config?: ConfigState): unknown => {
   if (!config?.autoLogin || !config.token) return undefined;
-  const { userid, isDemo } = readToken(config.token);
+  const { userid, isDemo } = decodeToken(config.token);
   return isDemo ? undefined : (userid ?? config.token);
 };
 const isPassing = (config: ConfigState): boolean => !!config.token && keptSession(config) === undefined;

@@ -9,7 +9,7 @@ import type { AppAction } from './appAction';
 import { changesOfOtherTab, settingsToStore } from './otherTab';
 import { readHomes, readProfile } from './protocol/recordForms';
 import type { RootState } from './rootState';
-import { sameKind } from './services/sameKind';
+import { storedOrDefault } from './services/storedOrDefault';
 import { type ConfigState, configInitial } from './slices/config';
 import type { AppStore } from './storeHandle';
 
@@ -139,7 +139,7 @@ async function readSettings(text: string | null): Promise<ConfigState | undefine
 
 /** Replaces settings of the wrong type with their defaults. Otherwise one of them could crash every start. */
 const checked = (document: Partial<ConfigState>): ConfigState => ({
-  ...sameKind(document, { ...configInitial, user: { ...configInitial.user, email: undefined } }),
+  ...storedOrDefault(document, { ...configInitial, user: { ...configInitial.user, email: undefined } }),
   userInfo: readProfile(document.userInfo) ?? {},
   homes: readHomes(document.homes),
 });

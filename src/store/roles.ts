@@ -15,7 +15,7 @@ const FIRST_LAST_DAY_S = 1_000_000_000;
  * The end of a member's access, in seconds since 1970. Undefined for members with permanent access, whose records may
  * still contain the date from an earlier time as a guest.
  */
-export function lastDayOf({ user_type, expire_time }: HomeUser): number | undefined {
+export function getAccessExpiry({ user_type, expire_time }: HomeUser): number | undefined {
   const isTimed = [USER_TYPE.GUEST, USER_TYPE.SUPPORTER].some((type) => type === Number(user_type));
   const last = Number(expire_time);
   return isTimed && last >= FIRST_LAST_DAY_S ? last : undefined;

@@ -472,7 +472,7 @@ export interface ApiResult<Data = any> {
   data?: Data;
   info?: { type: string; cmd: string };
   /** Whether no error message is needed, because the user has already seen one or has moved on. */
-  isTold?: boolean;
+  isErrorShown?: boolean;
   /** Whether the record that should be changed no longer exists. Its editor can then close. */
   isGone?: boolean;
 }

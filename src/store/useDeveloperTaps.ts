@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useNewest } from '@/platform/views/useNewest';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 import { getStore } from './storeHandle';
 
 const PAUSE_MS = 500;
@@ -11,7 +11,7 @@ const DEFAULT_TAPS = 6;
  * tap.
  */
 export function useDeveloperTaps(longestMs: number, onSeries: () => void) {
-  const newest = useNewest(onSeries);
+  const newest = useLatestRef(onSeries);
   const [gesture] = useState(() => {
     let taps = 0;
     let pressedAt: number | undefined;

@@ -28,7 +28,7 @@ type Read<E> = E extends readonly [string, ...unknown[]]
 
 let column = 0;
 
-/** Sets the language of all tables. `ShownLanguage` updates the texts on screen. */
+/** Sets the language of all tables. `LanguageProvider` updates the texts on screen. */
 export function setStringsLanguage(language: Language) {
   column = language === 'vi' ? 1 : 0;
   setPageLanguage(language);
@@ -41,7 +41,7 @@ let isShown = false;
  * When the language changes, re-renders exactly those components that read a text, at any depth and even inside `memo`.
  * A text inside a `useMemo` isn't updated, but React warns about it.
  */
-export function ShownLanguage({ language, children }: { language: Language; children: ReactNode }) {
+export function LanguageProvider({ language, children }: { language: Language; children: ReactNode }) {
   isShown = true;
   return createElement(SpokenLanguage, { value: language }, children);
 }

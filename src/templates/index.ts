@@ -1,6 +1,6 @@
 import type { RuleRecord } from '@/store/types';
 import type { HomeTemplate, TemplateDevice } from './homeTemplate';
-import { FIRST, MASTER, type Plan, plans, SECOND } from './plans';
+import { BEDROOM_1_SWITCH, BEDROOM_2_SWITCH, MASTER_BEDROOM_SWITCH, type Plan, plans } from './plans';
 import { type TemplateName, templateNames } from './templateNames';
 
 /** Icons by the name of the device, without its number. */
@@ -32,7 +32,11 @@ const keyed = (kind: string, names: string[]) =>
  * Second switches for the ceiling lights of bedrooms, with the group that contains the switch and its light. These
  * switches have no room.
  */
-const SECOND_SWITCHES: Record<string, string> = { 'DC Pmaster': MASTER, 'DC PN1': FIRST, 'DC PN2': SECOND };
+const SECOND_SWITCHES: Record<string, string> = {
+  'DC Pmaster': MASTER_BEDROOM_SWITCH,
+  'DC PN1': BEDROOM_1_SWITCH,
+  'DC PN2': BEDROOM_2_SWITCH,
+};
 
 function toTemplate(template_name: TemplateName): HomeTemplate {
   const { rooms, groups, ...habits } = plans[template_name];
@@ -70,7 +74,7 @@ function rulesOf(
     light,
     goesOff = true,
     guard: [starttime, endtime],
-    leaving: [atOnce, last],
+    leaving: [withPausedClock, last],
   }: Omit<Plan, 'rooms' | 'groups'>,
   door: number,
 ): HomeTemplate['list_rules'] {
@@ -112,7 +116,7 @@ function rulesOf(
       in: {},
       out: {
         devices: Array.from({ length: last }, (_, index) =>
-          turn(index + 1, false, index < atOnce ? 0 : SECOND_BATCH_S),
+          turn(index + 1, false, index < withPausedClock ? 0 : SECOND_BATCH_S),
         ),
       },
     }),

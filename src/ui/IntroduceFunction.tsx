@@ -1,17 +1,17 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Body } from './bodies';
-import { EmptyNote } from './lists/EmptyNote';
-import { PlaceContext } from './panes/place';
+import { EmptyListMessage } from './lists/EmptyListMessage';
+import { PanePositionContext } from './panes/panePosition';
 
 /** Placeholder in a tablet's pane while no item is selected. Shows the pane's hint, if it has one. */
 export function IntroduceFunction() {
-  const hint = useContext(PlaceContext)?.hint;
+  const hint = useContext(PanePositionContext)?.hint;
   return (
     <Body rightImage paddingLeft={false}>
       {!!hint && (
         <View style={styles.middle}>
-          <EmptyNote text={hint} />
+          <EmptyListMessage text={hint} />
         </View>
       )}
     </Body>

@@ -1,6 +1,6 @@
 export { CustomNavBar, TabBar, TabBarTablet } from './bars';
 export { Body, BodyLogin } from './bodies';
-export { DeleteButton, EditorScreen, paddingOverTabBar, RowBlock } from './bodies/EditorScreen';
+export { DeleteButton, EditorScreen, RowGroup, tabBarPadding } from './bodies/EditorScreen';
 export { Button, ButtonIcon, ButtonLabel, ButtonLabelBorder, ButtonOverlay } from './buttons';
 export { Alert } from './dialog/Alert';
 export { Icon } from './Icon';

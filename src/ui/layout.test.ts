@@ -1,6 +1,6 @@
-import type { DeviceFacts } from '@/platform/device.types';
+import type { HostInfo } from '@/platform/device.types';
 
-function layoutOn(facts: Partial<DeviceFacts>) {
+function layoutOn(facts: Partial<HostInfo>) {
   let layout = {};
   jest.isolateModules(() => {
     Object.assign(require('@/platform/device').device, facts);

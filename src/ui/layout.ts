@@ -13,13 +13,13 @@ export const safeArea = {
   landscape: { topInset: 0, leftInset: 44, rightInset: 44, bottomInset: 21 },
 };
 /** Height of the home indicator's area on iPhones with a notch. 0 on all other devices. */
-export const homeBarHeight = isX ? safeAreaInsetX.bottom : 0;
+export const homeIndicatorHeight = isX ? safeAreaInsetX.bottom : 0;
 /** Padding below the content of a page that has no tab bar. */
-export const paddingAtFoot = Math.max(16, homeBarHeight);
+export const bottomPadding = Math.max(16, homeIndicatorHeight);
 export const paddingX = isX ? safeAreaInsetX.top : 0;
 /** Height of the tab bar on phones. On tablets it is the width, because the bar is at the left edge. */
 export const tabbarHeight = isTablet ? 120 : 55;
-export const tabbarHeightContain = tabbarHeight + homeBarHeight;
+export const tabbarHeightContain = tabbarHeight + homeIndicatorHeight;
 export const navigationBarHeight = 44;
 export const statusBarHeight = device.os === 'ios' ? 20 : device.statusBarHeight;
 /** Smallest height of the status bar on iPhones with a Dynamic Island. iPhones with a notch have a lower one. */
@@ -33,4 +33,4 @@ export const topBarHeight =
  */
 export const marginTopStatusBar = device.os === 'ios' ? topBarHeight - (isX ? 12 : 0) : 0;
 /** Top padding of layers that cover the whole screen, including the status bar. */
-export const layerPaddingTop = device.os === 'ios' ? marginTopStatusBar : statusBarHeight;
+export const overlayPaddingTop = device.os === 'ios' ? marginTopStatusBar : statusBarHeight;

@@ -1,6 +1,6 @@
 import { call, delay, put, race, select, take } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { isOk, loading, NO_ANSWER } from '@/handles/feedback';
+import { isOk, loading, NO_RESPONSE_STATUS } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { stopWaiting } from '@/store/actions/hcConfigActions';
 import { actionTypes } from '@/store/actionTypes';
@@ -26,7 +26,7 @@ export const dispatch = (action: AppAction): void => {
 };
 
 /** Sends a request. Returns undefined if the user signs out meanwhile, so that the next one never gets the response. */
-export function* askWhileSignedIn(ask: () => Promise<ApiResult>) {
+export function* requestWhileSignedIn(ask: () => Promise<ApiResult>) {
   const { answer }: { answer?: ApiResult } = yield race({
     answer: call(ask),
     signedOut: take(actionTypes.LOGOUT),
@@ -35,14 +35,14 @@ export function* askWhileSignedIn(ask: () => Promise<ApiResult>) {
 }
 
 /** Sends a request and dispatches its outcome, which is all that many workflows do. */
-export function* askAndReport(
+export function* requestAndDispatch(
   ask: () => Promise<ApiResult>,
   succeeded: (data: ApiResult['data']) => AppAction,
   failed: () => AppAction,
   isSuccess: (answer: ApiResult) => boolean = isOk,
 ) {
   try {
-    const answer: ApiResult | undefined = yield* askWhileSignedIn(ask);
+    const answer: ApiResult | undefined = yield* requestWhileSignedIn(ask);
     yield put(answer && isSuccess(answer) ? succeeded(answer.data) : failed());
   } catch {
     yield put(failed());
@@ -50,17 +50,17 @@ export function* askAndReport(
 }
 
 /** Sends a request and returns its response. An exception counts as a missing response. */
-export function* answerTo(request: () => Promise<ApiResult>) {
+export function* requestSafely(request: () => Promise<ApiResult>) {
   try {
     const answer: ApiResult = yield call(request);
     return answer;
   } catch {
-    return { success: false, statusCode: NO_ANSWER } as ApiResult;
+    return { success: false, statusCode: NO_RESPONSE_STATUS } as ApiResult;
   }
 }
 
 /** Cancels a workflow when an action of one of these types is dispatched, so that it delivers no outdated results. */
-export const endedBy =
+export const cancelledBy =
   (...types: ActionType[]) =>
   <Action extends AppAction>(workflow: Handler<Action>): Handler<Action> =>
     function* (action) {
@@ -68,14 +68,14 @@ export const endedBy =
     };
 
 /** Cancels a workflow at sign-out, so that the next user doesn't get its results. */
-export const whileSignedIn = endedBy(actionTypes.LOGOUT);
-/** Cancels a set-up step at sign-out, or when the user presses the stop button on the veil of `showWait`. */
-export const untilStopped = endedBy(actionTypes.LOGOUT, actionTypes.SETUP_STOP_WAITING);
+export const whileSignedIn = cancelledBy(actionTypes.LOGOUT);
+/** Cancels a set-up step at sign-out, or when the user presses the stop button on the veil of `showStoppableLoading`. */
+export const untilSetupStopped = cancelledBy(actionTypes.LOGOUT, actionTypes.SETUP_STOP_WAITING);
 /** Cancels a workflow when a home is selected, so that its results don't appear in that home. */
-export const whileAtHome = endedBy(actionTypes.SELECT_HOME);
+export const whileHomeOpen = cancelledBy(actionTypes.SELECT_HOME);
 
 /** Shows a veil for a long wait, which the user can stop. `onStop` has to explain the device's state then. */
-export const showWait = (text: string, onStop: () => void): void =>
+export const showStoppableLoading = (text: string, onStop: () => void): void =>
   loading.show(text, {
     title: hcStrings.stopWaiting,
     onPress() {

@@ -1,18 +1,18 @@
 import { put, select } from 'redux-saga/effects';
 import { isOk } from '@/handles/feedback';
-import type { PageDone } from '@/store/actions/creators';
+import type { OnPageLoaded } from '@/store/actions/creators';
 import type { AppAction } from '@/store/appAction';
 import type { RootState } from '@/store/rootState';
 import type { PagedLog } from '@/store/slices/pagedLog';
 import type { ApiResult } from '@/store/types';
-import { askWhileSignedIn } from './effects';
+import { requestWhileSignedIn } from './effects';
 
 interface PageRequest<Option extends { page: number }> {
   list: (state: RootState) => PagedLog<unknown, Option>;
   ask: (option: Option) => Promise<ApiResult>;
   succeeded: (data: ApiResult['data']) => AppAction;
   failed: () => AppAction;
-  onDone?: PageDone;
+  onDone?: OnPageLoaded;
 }
 
 /** Fetches the page that the list has just requested. */
@@ -36,7 +36,7 @@ export function* loadPage<Option extends { page: number }>({
   }
   let result = failed();
   try {
-    const answer: ApiResult | undefined = yield* askWhileSignedIn(() => ask(option));
+    const answer: ApiResult | undefined = yield* requestWhileSignedIn(() => ask(option));
     if (answer && isOk(answer)) result = succeeded(answer.data);
   } catch {}
   // A refresh doesn't cancel the request for a further page, so an outdated response has to be discarded here.

@@ -9,7 +9,7 @@ import * as session from './account/session';
 import * as signIn from './account/signIn';
 import * as appSettings from './app/appSettings';
 import * as push from './app/pushRegistration';
-import * as sharedGroup from './app/sharedGroup';
+import * as widgetData from './app/widgetData';
 import type { Handler } from './effects';
 import * as backups from './homes/backups';
 import * as groups from './homes/groups';
@@ -104,11 +104,11 @@ export const watchers = {
     watchTessoGetListWifi: latest(actionTypes.TESSO_GET_LIST_WIFI, tesso.getWifiList),
     watchTessoSetWifi: latest(actionTypes.TESSO_SET_WIFI, tesso.setWifi),
     watchTessoCheckReset: latest(actionTypes.TESSO_CHECK_RESET, tesso.checkReset),
-    watchTessoMapHome: latest(actionTypes.TESSO_MAP_HOME, tesso.mapHome),
+    watchTessoMapHome: latest(actionTypes.TESSO_MAP_HOME, tesso.assignSpeakerToHome),
     watchTessoCheckNetwork: latest(actionTypes.TESSO_CHECK_NETWORK, tesso.checkNetwork),
     watchTessoGetListVoice: latest(actionTypes.TESSO_GET_LIST_VOICE, tesso.getVoices),
     watchTessoGetList: latest(actionTypes.TESSO_GET_LIST, tesso.getSpeakers),
-    watchSelectHomeTesso: latest(actionTypes.SELECT_HOME, tesso.loadWithHome),
+    watchSelectHomeTesso: latest(actionTypes.SELECT_HOME, tesso.loadHomeSpeakers),
     watchTessoGetListButton: latest(actionTypes.TESSO_GET_LIST_BUTTON, tesso.getButtons),
     watchTessoMapButtonWithScene: latest(actionTypes.TESSO_MAP_BUTTON_WITH_SCENE, tesso.linkButtons),
     watchTessoUnlinkButton: latest(actionTypes.TESSO_UNLINK_BUTTON, tesso.unlinkButtons),
@@ -157,10 +157,10 @@ export const watchers = {
     watchRemoveUserIdDevice: latest(actionTypes.REMOVE_USER_ID_DEVICE, push.unregisterPhone),
   },
   groupShareWorkflows: {
-    watchLoginSuccessGroupShare: latest(actionTypes.LOGIN_SUCCESS, sharedGroup.shareToken),
-    watchSelectHomeGroupShare: latest(actionTypes.SELECT_HOME, sharedGroup.shareHome),
-    watchLogoutGroupShare: latest(actionTypes.LOGOUT, sharedGroup.clearShared),
-    watchSetlanguage: latest(actionTypes.SET_LANGUAGE, sharedGroup.shareLanguage),
+    watchLoginSuccessGroupShare: latest(actionTypes.LOGIN_SUCCESS, widgetData.shareTokenWithWidget),
+    watchSelectHomeGroupShare: latest(actionTypes.SELECT_HOME, widgetData.shareHomeWithWidget),
+    watchLogoutGroupShare: latest(actionTypes.LOGOUT, widgetData.clearWidgetData),
+    watchSetlanguage: latest(actionTypes.SET_LANGUAGE, widgetData.shareLanguageWithWidget),
   },
   speakerWorkflows: {
     watchGetListMusicUsb: latest(actionTypes.GET_LIST_MUSIC_USB, music.loadUsbPlaylist),
@@ -176,7 +176,7 @@ export const watchers = {
     watchGetListNotifi: latest(actionTypes.NOTIFICATION_GET_LIST, notifications.loadNotifications),
     watchLoadMoreListNotifi: latest(actionTypes.NOTIFICATION_LOAD_MORE_LIST, notifications.loadNotifications),
     watchReadNotification: latest(actionTypes.NOTIFICATION_READ_NOTIFI, notifications.markRead),
-    watchOtaNotification: latest(actionTypes.OTA_NOTIFICATION, notifications.tellFirmwareProgress),
+    watchOtaNotification: latest(actionTypes.OTA_NOTIFICATION, notifications.showFirmwareProgress),
   },
   watchGetListBackupData: {
     watchGetListBackupData: latest(actionTypes.GET_LIST_BACKUP_DATA, backups.loadBackups),

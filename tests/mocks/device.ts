@@ -1,7 +1,7 @@
-import type { DeviceFacts } from '@/platform/device.types';
+import type { HostInfo } from '@/platform/device.types';
 
 /** An Android phone. A test may change its properties before loading the module that reads them. */
-export const device: DeviceFacts = {
+export const device: HostInfo = {
   os: 'android',
   platform: 'android',
   isTablet: false,

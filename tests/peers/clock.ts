@@ -17,24 +17,24 @@ function passTime(ms: number): void {
 
 /**
  * Replaces the app's clock with one that runs `speed` times as fast. `jest.advanceTimersByTime` jumps ahead. Sockets
- * keep working. `releaseClock` restores the real clock.
+ * keep working. `stopFakeClock` restores the real clock.
  */
-export function holdClock(speed = 1): void {
+export function startFakeClock(speed = 1): void {
   jest.useFakeTimers({
     doNotFake: ['nextTick', 'setImmediate', 'clearImmediate', 'queueMicrotask', 'performance', 'hrtime'],
   });
   ticking = setInterval(() => passTime(TICK_MS * speed), TICK_MS);
 }
 
-export function releaseClock(): void {
+export function stopFakeClock(): void {
   clearInterval(ticking);
   ticking = undefined;
   jest.useRealTimers();
 }
 
-/** Fast-forwards the app's time until the condition returns a truthy value. Call `releaseClock` afterwards. */
+/** Fast-forwards the app's time until the condition returns a truthy value. Call `stopFakeClock` afterwards. */
 export function passTimeUntil<T>(condition: () => T): Promise<NonNullable<T>> {
-  if (!ticking) holdClock();
+  if (!ticking) startFakeClock();
   return until(() => {
     passTime(LEAP_MS);
     return condition();

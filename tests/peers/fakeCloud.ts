@@ -2,7 +2,7 @@ import type { ServerResponse } from 'node:http';
 import { IRV2_ID_FAN, IRV2_ID_STB, IRV2_ID_TV } from '@/devices/ir/vocabulary';
 import type { HomeRecord } from '@/store/types';
 import { FakeHome } from './fakeHome';
-import { FakeHubCare, hubCareRoutes } from './fakeHubCare';
+import { FakeHubMaintenance, hubMaintenanceRoutes } from './fakeHubMaintenance';
 import { type Answer, ok, Peer, type ReceivedRequest, refusal } from './peer';
 
 export interface Account {
@@ -45,7 +45,7 @@ export class FakeCloud extends Peer {
   readonly newcomers = new Map<string, string>();
   /** Push ids of the phones that have registered for notifications. */
   readonly phones = new Set<string>();
-  private readonly cares = new Map<FakeHome, FakeHubCare>();
+  private readonly cares = new Map<FakeHome, FakeHubMaintenance>();
   private readonly pushStreams = new Map<string, ServerResponse>();
   private readonly sessions = new Map<string, Account>();
   /** Makes the tokens of two sign-ins in the same second differ. */
@@ -66,8 +66,8 @@ export class FakeCloud extends Peer {
   }
 
   /** Returns the backups and the firmware of a home's hubs. */
-  careOf(home: FakeHome): FakeHubCare {
-    const care = this.cares.get(home) ?? new FakeHubCare(this, home);
+  careOf(home: FakeHome): FakeHubMaintenance {
+    const care = this.cares.get(home) ?? new FakeHubMaintenance(this, home);
     this.cares.set(home, care);
     return care;
   }
@@ -251,7 +251,7 @@ const routes: Record<string, (cloud: FakeCloud, request: ReceivedRequest, accoun
     return ok();
   },
 
-  ...hubCareRoutes,
+  ...hubMaintenanceRoutes,
 
   '/home-status/get-status-hcs': ({ homes }, { query }) => {
     const home = homes.find(({ id }) => String(id) === query.home_id);

@@ -3,7 +3,7 @@ import { API_TYPES } from '@/store/protocol/endpoints';
 import type { HcMessage } from '@/store/types';
 import type { FakeHome } from './fakeHome';
 import { FakeMqttHub, type Heard } from './fakeMqttHub';
-import { leadTo } from './hubAddress';
+import { redirectAddress } from './hubAddress';
 import { hubCertificate } from './hubCertificate';
 import { type Answer, ok, Peer, type ReceivedRequest, refusal } from './peer';
 
@@ -49,7 +49,7 @@ export class FakeG1Hub extends FakeMqttHub {
   static async start(home: FakeHome): Promise<FakeG1Hub> {
     const hub = new FakeG1Hub(home);
     const { ip } = home.config.hcs[0];
-    hub.forgetLogins = leadTo(`${ip}:3001`, await hub.logins.open());
+    hub.forgetLogins = redirectAddress(`${ip}:3001`, await hub.logins.open());
     await hub.start(`${ip}:38883`);
     return hub;
   }

@@ -8,7 +8,7 @@ import type {
   Id,
   States,
 } from '@/store/types';
-import { obeyRadioOrders } from './fakeRadios';
+import { handleRadioCommands } from './fakeRadios';
 import { speakerStates } from './fakeSpeakers';
 import { type Answer, ok, type Peer, refusal } from './peer';
 import { type HomeConfig, sampleConfig, sampleStates } from './sampleHome';
@@ -152,7 +152,7 @@ export class FakeHome {
   private configure({ cmd, objects, reqid }: HcMessage): Answer {
     for (const object of objects) {
       const { type, data } = object;
-      if (cmd === 'set') obeyRadioOrders(this, object);
+      if (cmd === 'set') handleRadioCommands(this, object);
       if (cmd === 'post') this.edit(type as ConfigType, data, reqid);
       if (cmd === 'delete') this.remove(type as ConfigType, data, reqid);
     }
@@ -177,7 +177,7 @@ export class FakeHome {
    * nothing until it has learned the button.
    */
   private listens(devid: Id, execution?: Execution): boolean {
-    const { irConfig, buttonId } = statesAfter(execution).IrConfig ?? {};
+    const { irConfig, buttonId } = mergeReportedStates(execution).IrConfig ?? {};
     if (irConfig === 'learn') this.lessons.set(devid, String(buttonId));
     if (irConfig === 'stop') this.lessons.delete(devid);
     return irConfig === 'learn' || irConfig === 'stop';
@@ -187,7 +187,7 @@ export class FakeHome {
   obey(devid: Id, execution: Execution = [], reqid?: string): void {
     const states = [execution]
       .flat()
-      .map((step) => speakerStates(this, devid, step) ?? this.lockStates(step) ?? statesAfter(step));
+      .map((step) => speakerStates(this, devid, step) ?? this.lockStates(step) ?? mergeReportedStates(step));
     this.change(devid, Object.assign({}, ...states), reqid);
   }
 
@@ -227,5 +227,5 @@ export class FakeHome {
   }
 }
 
-const statesAfter = (execution: DeviceCommand | DeviceCommand[] = []): States =>
+const mergeReportedStates = (execution: DeviceCommand | DeviceCommand[] = []): States =>
   Object.fromEntries([execution].flat().map(({ command, params }) => [command, params]));

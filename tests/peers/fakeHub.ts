@@ -1,5 +1,5 @@
 import type { FakeHome } from './fakeHome';
-import { leadTo } from './hubAddress';
+import { redirectAddress } from './hubAddress';
 import { hubCertificate } from './hubCertificate';
 import { type Answer, Peer, type ReceivedRequest, refusal } from './peer';
 
@@ -16,8 +16,8 @@ export class FakeHub extends Peer {
     const hub = new FakeHub(home);
     const ip = home.config.hcs[0].ip;
     hub.forget.push(
-      leadTo(`${ip}:8009`, await hub.listen(0, { links: true })),
-      leadTo(`${ip}:89`, await hub.listen(0, { certificate: hubCertificate })),
+      redirectAddress(`${ip}:8009`, await hub.listen(0, { links: true })),
+      redirectAddress(`${ip}:89`, await hub.listen(0, { certificate: hubCertificate })),
     );
     return hub;
   }

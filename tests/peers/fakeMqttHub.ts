@@ -4,9 +4,9 @@ import { createServer } from 'node:tls';
 import { Aedes } from 'aedes';
 import { createWebSocketStream, WebSocketServer } from 'ws';
 import { settings } from '@/platform/environment/settings';
-import { leadTo } from './hubAddress';
+import { findFreePort } from './findFreePort';
+import { redirectAddress } from './hubAddress';
 import { hubCertificate } from './hubCertificate';
-import { ownPort } from './ownPort';
 
 export interface Heard {
   topic: string;
@@ -46,7 +46,7 @@ export abstract class FakeMqttHub {
   /** Starts the broker. The app reaches it at `address` ("ip:port"). */
   protected async start(address: string): Promise<void> {
     await this.goOnline();
-    this.forget.push(leadTo(address, this.port));
+    this.forget.push(redirectAddress(address, this.port));
   }
 
   async goOnline(): Promise<void> {
@@ -64,7 +64,7 @@ export abstract class FakeMqttHub {
       this.heard.push(heard);
       this.hear(heard);
     });
-    this.port ||= await ownPort();
+    this.port ||= await findFreePort();
     await new Promise<void>((resolve) => this.server.listen(this.port, '127.0.0.1', resolve));
   }
 

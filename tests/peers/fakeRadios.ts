@@ -55,6 +55,6 @@ function reportWindow(home: FakeHome, type: string, { action, machc, brigde_key 
   home.push('status', { cmd: 'status', objects: [{ type, data: [window] }] });
 }
 
-export function obeyRadioOrders(home: FakeHome, { type, data }: HcObject): void {
+export function handleRadioCommands(home: FakeHome, { type, data }: HcObject): void {
   for (const order of data) orders[type]?.(home, order);
 }

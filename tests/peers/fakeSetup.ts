@@ -1,4 +1,4 @@
-import { leadTo } from './hubAddress';
+import { redirectAddress } from './hubAddress';
 import { hubCertificate } from './hubCertificate';
 import { type Answer, ok, Peer, type ReceivedRequest, refusal } from './peer';
 import { HUB_MAC } from './sampleHome';
@@ -42,7 +42,7 @@ export class FakeSetup extends Peer {
   static async start(kind: keyof typeof answers): Promise<FakeSetup> {
     const setup = new FakeSetup(answers[kind]);
     const certificate = kind === 'hub' ? hubCertificate : undefined;
-    setup.forget = leadTo(ADDRESS, await setup.listen(0, { certificate }));
+    setup.forget = redirectAddress(ADDRESS, await setup.listen(0, { certificate }));
     return setup;
   }
 

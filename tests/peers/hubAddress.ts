@@ -21,7 +21,7 @@ function connectToHub(this: Socket, ...args: unknown[]): Socket {
 }
 
 /** Redirects connections for `address` ("ip:port") to a local port until the returned function is called. */
-export function leadTo(address: string, port: number): () => void {
+export function redirectAddress(address: string, port: number): () => void {
   Socket.prototype.connect = connectToHub as typeof connect;
   ports.set(address, port);
   return () => {

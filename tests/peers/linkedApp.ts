@@ -10,7 +10,7 @@ import { type AppStore, publishStore } from '@/store/storeHandle';
 import type { HomeRecord } from '@/store/types';
 import { closeConnection } from './closeConnection';
 import type { Account, FakeCloud } from './fakeCloud';
-import { guardRecords } from './guardRecords';
+import { freezeStoreRecords } from './freezeStoreRecords';
 import { until } from './until';
 
 interface Options {
@@ -47,7 +47,7 @@ export async function linkApp(cloud: FakeCloud, options: Options = {}): Promise<
   const store: AppStore = createStore(rootReducer, applyMiddleware(record));
   const { dispatch, getState: state } = store;
   publishStore(store);
-  guardRecords(store);
+  freezeStoreRecords(store);
   connection.init(store);
 
   const { email, password } = account;

@@ -2,7 +2,7 @@ import { createServer, type IncomingMessage, type RequestListener, type ServerRe
 import { createServer as createSecureServer } from 'node:https';
 import type { Socket as Connection } from 'node:net';
 import { type Socket, Server as SocketServer } from 'socket.io';
-import { ownPort } from './ownPort';
+import { findFreePort } from './findFreePort';
 import { pause } from './until';
 
 export interface ReceivedRequest {
@@ -228,7 +228,7 @@ class Listener {
   }
 
   async open(): Promise<number> {
-    this.port ||= await ownPort();
+    this.port ||= await findFreePort();
     await new Promise<void>((resolve, reject) => {
       this.server.once('error', reject);
       this.server.listen(this.port, '127.0.0.1', resolve);

@@ -1,5 +1,5 @@
 import { openSocket, type Socket } from '@/platform/network/socketIo';
-import { holdClock, releaseClock } from './clock';
+import { startFakeClock, stopFakeClock } from './clock';
 import { FakeCloud } from './fakeCloud';
 import { FakeHub } from './fakeHub';
 import { sampleDevice } from './sampleHome';
@@ -11,13 +11,13 @@ const open: Socket[] = [];
 
 beforeAll(async () => {
   // Clients reconnect a second after they have lost the connection.
-  holdClock(20);
+  startFakeClock(20);
   cloud = await FakeCloud.start();
   hub = await FakeHub.start(cloud.home);
 });
 afterAll(async () => {
   for (const socket of open) socket.disconnect();
-  releaseClock();
+  stopFakeClock();
   await Promise.all([cloud.stop(), hub.stop()]);
 });
 

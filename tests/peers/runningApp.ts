@@ -7,9 +7,9 @@ import { setRouter, type WindowRouter } from '@/handles/navigation';
 import {
   type AlertButton,
   type AlertOptions,
+  type CancelAction,
   type NotifyOptions,
   overlays,
-  type WayOut,
 } from '@/handles/overlays';
 import { configProject } from '@/platform/environment/brand';
 import { settings } from '@/platform/environment/settings';
@@ -17,11 +17,11 @@ import { autoLogin, loginAction } from '@/store/actions/authActions';
 import { setOrientation } from '@/store/actions/configActions';
 import { selectHome } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
-import { launch } from '@/store/launch';
+import { launchSettings } from '@/store/launchSettings';
 import { rootWorkflow } from '@/workflows/rootWorkflow';
 import { closeConnection } from './closeConnection';
 import { type Account, FakeCloud } from './fakeCloud';
-import { guardRecords } from './guardRecords';
+import { freezeStoreRecords } from './freezeStoreRecords';
 import { until } from './until';
 
 /** Delay between the press of a dialog's button and its action. */
@@ -68,7 +68,7 @@ export function phoneWithCloud() {
  * are recorded instead. Settings that an earlier run has stored are restored.
  */
 async function runApp(cloud: FakeCloud) {
-  launch.typeServer = 'product';
+  launchSettings.typeServer = 'product';
   Object.assign(configProject.sever.product, {
     URL_SEVER_API: cloud.url,
     URL_SEVER_SOCKET: 'ws://127.0.0.1',
@@ -119,8 +119,8 @@ async function runApp(cloud: FakeCloud) {
       close: closeDialog,
     },
     customLoading: {
-      show: (_text?: string, wayOut?: WayOut) => {
-        leaveVeil = wayOut?.onPress;
+      show: (_text?: string, cancelAction?: CancelAction) => {
+        leaveVeil = cancelAction?.onPress;
         screen.isLoading = true;
       },
       hide: () => {
@@ -146,7 +146,7 @@ async function runApp(cloud: FakeCloud) {
     };
     const made = configureStore(run, () => resolve(made));
   });
-  guardRecords(store);
+  freezeStoreRecords(store);
   connection.init(store);
   store.dispatch(setOrientation('PORTRAIT'));
   connection.prepareLastHome();

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { global } from '@/handles/global';
 import type { CameraRecord } from '@/store/types';
-import { canFillScreen, useFullScreen } from '@/ui/video/useFullScreen';
+import { supportsFullScreen, useFullScreen } from '@/ui/video/useFullScreen';
 import { VideoPlayer } from '@/ui/video/VideoPlayer';
-import { useLiveAddress } from './useLiveAddress';
+import { useLiveStreamUrl } from './useLiveStreamUrl';
 
 interface CameraLiveViewProps {
   camera: CameraRecord;
@@ -15,7 +15,7 @@ const MIDDLE_COLUMN = [2, 3, 4];
 
 /** A camera's live stream in the floating window that lies over all screens. */
 export function CameraLiveView({ camera, snapIndex }: CameraLiveViewProps) {
-  const { address, start, tryOutside } = useLiveAddress(camera);
+  const { address, start, tryOutside } = useLiveStreamUrl(camera);
   const { isFull, changeFull } = useFullScreen((next) => {
     if (next) global.camera?.showFullScreen();
     else global.camera?.closeFullScreen();
@@ -26,7 +26,7 @@ export function CameraLiveView({ camera, snapIndex }: CameraLiveViewProps) {
       address={address}
       onStop={tryOutside}
       isFull={isFull}
-      onChangeFull={canFillScreen && MIDDLE_COLUMN.includes(snapIndex) ? changeFull : undefined}
+      onChangeFull={supportsFullScreen && MIDDLE_COLUMN.includes(snapIndex) ? changeFull : undefined}
       style={styles.full}
     />
   );

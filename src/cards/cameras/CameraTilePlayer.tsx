@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { CameraRecord } from '@/store/types';
 import { VideoPlayer } from '@/ui/video/VideoPlayer';
-import { useLiveAddress } from './useLiveAddress';
+import { useLiveStreamUrl } from './useLiveStreamUrl';
 
 interface CameraTilePlayerProps {
   camera: CameraRecord;
@@ -11,7 +11,7 @@ interface CameraTilePlayerProps {
 
 /** The live stream on a camera's card. */
 export function CameraTilePlayer({ camera, onPress, style }: CameraTilePlayerProps) {
-  const { address, start, tryOutside } = useLiveAddress(camera);
+  const { address, start, tryOutside } = useLiveStreamUrl(camera);
   return (
     <VideoPlayer
       key={start}

@@ -6,12 +6,12 @@ import type { States } from '@/store/types';
 import { usePressThrottle } from '@/ui/press/pressThrottle';
 import { askForPin } from '../pin/askForPin';
 import type { MenuButton } from '../popups/MoreMenu';
-import { ContainerDevice, type TileLook } from '../tile/ContainerDevice';
+import { ContainerDevice, type TileBaseProps } from '../tile/ContainerDevice';
 import { useDevicePanel } from './useDevicePanel';
 import { useSpinner } from './useSpinner';
-import { vibrateIfWanted } from './vibrateIfWanted';
+import { vibrateIfEnabled } from './vibrateIfEnabled';
 
-export interface BaseControlProps extends Omit<TileLook, 'bottomTitle' | 'rightTitle'> {
+export interface BaseControlProps extends Omit<TileBaseProps, 'bottomTitle' | 'rightTitle'> {
   /** Undefined until the device has reported. */
   states?: States;
   /** Whether the first report may still arrive. The card then shows as loading, not as failed. */
@@ -109,7 +109,7 @@ export function BaseControl(props: BaseControlProps) {
 
   const press = () => {
     onPressDevice?.();
-    if (onControl) vibrateIfWanted();
+    if (onControl) vibrateIfEnabled();
     if (look.isOffline) {
       onDeviceWakeup?.();
     } else if (!states && canRefreshState?.() !== false) {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { DeviceCommand, States } from '@/store/types';
-import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
-import { type Told, unanswered } from './unanswered';
+import { useStableHandlers } from '@/ui/press/useStableHandlers';
+import { getUnansweredCommands, type SentCommands } from './unansweredCommands';
 
 interface SpinnerInputs {
   states?: States;
@@ -18,7 +18,7 @@ interface SpinnerInputs {
 interface Wait {
   timeoutMs?: number;
   /** Commands that the device hasn't reported on yet. */
-  told?: Told;
+  told?: SentCommands;
   isHidden?: boolean;
   /** Whether the device has already been asked for its state. */
   isAsked?: boolean;
@@ -41,7 +41,7 @@ export function useSpinner(
   const [wait, setWait] = useState<Wait | undefined>(loading ? {} : undefined);
   const [seen, setSeen] = useState({ states, verisonStates, loading });
   const isDrawn = useRef(true);
-  const { refresh } = useNewestHandlers({
+  const { refresh } = useStableHandlers({
     refresh() {
       if (isDrawn.current || !isGone?.()) onRefreshState?.();
     },
@@ -51,7 +51,7 @@ export function useSpinner(
   const hasReported = !isSame(seen.states, states);
   if (isSwitched || hasReported || seen.verisonStates !== verisonStates) {
     setSeen({ states, verisonStates, loading });
-    const told = hasReported ? unanswered(wait?.told, states) : [];
+    const told = hasReported ? getUnansweredCommands(wait?.told, states) : [];
     if (isSwitched && loading) setWait({});
     else setWait(told.length > 0 ? { ...wait, told } : undefined);
   }

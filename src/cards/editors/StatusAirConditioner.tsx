@@ -1,11 +1,17 @@
 import { StyleSheet, View } from 'react-native';
-import { airWord, DEVICE_TRAIT, getMaxMinTempIrDaikin, getStatesFromExecution, TEMP_DAIKIN } from '@/devices';
+import {
+  airConditionerText,
+  DEVICE_TRAIT,
+  getMaxMinTempIrDaikin,
+  getStatesFromExecution,
+  TEMP_DAIKIN,
+} from '@/devices';
 import type { DeviceCommand } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Row } from '@/ui/rows';
 import { ValueSlider } from '@/ui/sliders';
 import { common } from '@/ui/theme';
-import { modeRow, speedRow, swingRow } from '../kinds/climate/airConditioner';
+import { findAcFanSpeed, findAcMode, findAcSwing } from '../kinds/climate/airConditioner';
 import { useAirConditionerChoices } from '../kinds/climate/useAirConditionerChoices';
 import type { StepEditorProps } from '../StateEditorProps';
 import { EditorColumn } from './EditorColumn';
@@ -41,9 +47,9 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
   // An execution that only changes a setting also switches the device on.
   const isOn = !!getStatesFromExecution(device, steps)?.OnOff?.on;
   const onOrOff = isOn ? deviceStrings.on : deviceStrings.off;
-  const mode = modeRow(read(TemperatureSetting, 'temperatureSetting'));
-  const speed = speedRow(read(Speed, 'speed'));
-  const swing = swingRow(read(Swing, 'swing'));
+  const mode = findAcMode(read(TemperatureSetting, 'temperatureSetting'));
+  const speed = findAcFanSpeed(read(Speed, 'speed'));
+  const swing = findAcSwing(read(Swing, 'swing'));
   const told = read(TemperatureControl, 'temperatureControl');
   const temperature = Number(told) || TEMP_DAIKIN.min;
   // Without a mode in the execution, the device keeps its current mode.
@@ -64,7 +70,7 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
           <Row
             borderRadius
             leftTitle={deviceStrings.modeIr}
-            rightTitle={mode && airWord(mode.name)}
+            rightTitle={mode && airConditionerText(mode.name)}
             onPress={() =>
               chooseMode((temperatureSetting) => write(TemperatureSetting, { temperatureSetting }))
             }
@@ -90,12 +96,12 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
             )}
             <Row
               leftTitle={deviceStrings.fanSpeed}
-              rightTitle={speed && airWord(speed.name)}
+              rightTitle={speed && airConditionerText(speed.name)}
               onPress={() => chooseSpeed((speed) => write(Speed, { speed }))}
             />
             <Row
               leftTitle={deviceStrings.swing}
-              rightTitle={swing && airWord(swing.name)}
+              rightTitle={swing && airConditionerText(swing.name)}
               onPress={() => chooseSwing((swing) => write(Swing, { swing }))}
             />
           </View>

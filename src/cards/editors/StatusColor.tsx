@@ -8,7 +8,7 @@ import { OverlayFromOrigin } from '@/ui/overlays/OverlayFromOrigin';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { ColorControlPanel } from '../kinds/colour/ColorControlPanel';
-import { PRESET_COLORS } from '../kinds/colour/PresetRow';
+import { PRESET_COLORS } from '../kinds/colour/ColorPresetRow';
 import { colorOf, lightStates } from '../kinds/colour/useLightColor';
 import type { StateEditorProps } from '../StateEditorProps';
 import { ColorRow } from './ColorRow';

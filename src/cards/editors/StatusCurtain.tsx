@@ -8,7 +8,7 @@ import { Row } from '@/ui/rows';
 import { common } from '@/ui/theme';
 import type { StateEditorProps } from '../StateEditorProps';
 import { EditorColumn } from './EditorColumn';
-import { StopSlider } from './StopSlider';
+import { SteppedSlider } from './SteppedSlider';
 
 const { OpenClose, StartStop, Level } = DEVICE_TRAIT;
 const palette = common();
@@ -51,7 +51,7 @@ export function StatusCurtain({
       <View style={styles.picture}>
         <Icon name={getIconCurtain(device, chosen)} size={240} color={palette.DEVICE_ICON_COLOR_ACTIVE2} />
       </View>
-      <StopSlider
+      <SteppedSlider
         label={deviceStrings.levelTitle}
         width={width}
         stops={arrayLevel.slice(0, numberLevel)}

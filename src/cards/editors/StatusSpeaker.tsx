@@ -9,24 +9,30 @@ import { common } from '@/ui/theme';
 import type { StepEditorProps } from '../StateEditorProps';
 import { EditorColumn } from './EditorColumn';
 import { SpeakerMusic } from './SpeakerMusic';
-import { actionTitle, buildSteps, PLAY, readAction, type SpeakerAction } from './speakerSteps';
+import {
+  buildSpeakerCommands,
+  getSpeakerActionTitle,
+  PLAY_ACTION,
+  parseSpeakerAction,
+  type SpeakerAction,
+} from './speakerAction';
 import { useTrackList } from './useTrackList';
 
 const palette = common();
 
 /** Editor for a speaker's action: play, optionally with music and a volume, pause, or change the track. */
 export function StatusSpeaker({ device, onChange }: StepEditorProps) {
-  const [action, setAction] = useState(() => readAction(device.execution));
+  const [action, setAction] = useState(() => parseSpeakerAction(device.execution));
   const { choose, sheet } = useChoiceSheet();
   const { isLoading, load } = useTrackList(device.devid);
   const change = (fields: Partial<SpeakerAction>) => {
     const changed = { ...action, ...fields };
     setAction(changed);
-    onChange(buildSteps(device.devid, changed));
+    onChange(buildSpeakerCommands(device.devid, changed));
   };
 
   const { music, volume, volumeValue, type } = action;
-  const plays = type === PLAY;
+  const plays = type === PLAY_ACTION;
   const chooseType = () =>
     choose(
       deviceStrings.deviceSpeaker.map((title, index) => ({
@@ -44,7 +50,7 @@ export function StatusSpeaker({ device, onChange }: StepEditorProps) {
     <EditorColumn>
       <Row
         borderRadius
-        leftTitle={actionTitle(action) ?? deviceStrings.selectCommand}
+        leftTitle={getSpeakerActionTitle(action) ?? deviceStrings.selectCommand}
         rightIconName="keyboard_arrow_down"
         onPress={chooseType}
       />

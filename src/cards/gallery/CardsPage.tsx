@@ -58,8 +58,8 @@ const examples: { device: DeviceRecord; states?: States; card?: DeviceCardProps 
 const log = (name: string) => (value?: unknown) => console.log(name, value);
 
 /** Card with a simulated device, which reports each command after a short delay. */
-function Example({ device, states: firstStates, card }: (typeof examples)[number]) {
-  const [states, setStates] = useState(firstStates);
+function Example({ device, states: initialStates, card }: (typeof examples)[number]) {
+  const [states, setStates] = useState(initialStates);
   const obey = ({ command, params }: DeviceCommand) =>
     setStates((before) => ({ ...before, [command]: { ...before?.[command], ...params } }));
   const Card = getComponentDevice(device);

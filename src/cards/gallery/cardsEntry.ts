@@ -2,7 +2,7 @@ import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
 import { settings } from '@/platform/environment/settings';
 import { setFont } from '@/platform/views/font';
-import { chosen } from '@/ui/gallery/chosen';
+import { galleryOptions } from '@/ui/gallery/galleryOptions';
 
 /**
  * Development page with the device tiles: `EXPO_PUBLIC_GALLERY=cards npm start`. The address selects other content:
@@ -10,13 +10,13 @@ import { chosen } from '@/ui/gallery/chosen';
  * uses, and `?section=looks` the style props that no screen uses. Brand, font and store have to be set before the cards
  * load, because their style sheets depend on them.
  */
-settings.brand = chosen.brand;
+settings.brand = galleryOptions.brand;
 setFont('Quicksand');
 require('./cardsStore');
 const openPage = () => {
-  if (!chosen.section) return require('./CardsPage').CardsPage;
-  if (chosen.section === 'legacy') return require('./LegacyPage').LegacyPage;
-  if (chosen.section === 'looks') return require('./LooksPage').LooksPage;
-  return () => createElement(require('./EditorPage').EditorPage, { kind: chosen.section });
+  if (!galleryOptions.section) return require('./CardsPage').CardsPage;
+  if (galleryOptions.section === 'legacy') return require('./LegacyPage').LegacyPage;
+  if (galleryOptions.section === 'looks') return require('./LooksPage').LooksPage;
+  return () => createElement(require('./EditorPage').EditorPage, { kind: galleryOptions.section });
 };
 registerRootComponent(openPage());

@@ -2,12 +2,12 @@ import { legacy_createStore as createStore } from 'redux';
 import type { AppAction } from '@/store/appAction';
 import { type RootState, rootReducer } from '@/store/rootState';
 import { publishStore } from '@/store/storeHandle';
-import { chosen } from '@/ui/gallery/chosen';
+import { galleryOptions } from '@/ui/gallery/galleryOptions';
 
 const { config, homeConfig, ...rest } = rootReducer(undefined, { type: '' });
 const state: RootState = {
   ...rest,
-  config: { ...config, theme: chosen.theme },
+  config: { ...config, theme: galleryOptions.theme },
   homeConfig: { ...homeConfig, users: [{ admin: 1, pin: '1234' }] },
 };
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { deviceStrings } from '@/strings';
-import { typedText } from '@/ui/fonts';
+import { inputTextStyle } from '@/ui/fonts';
 import { common } from '@/ui/theme';
 import { JoinDialog } from './JoinDialog';
 
@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     borderColor: palette.COLOR_BUTTON_OVERLAY,
     backgroundColor: palette.INPUT_BACKGROUND_FORCUS,
-    ...typedText,
+    ...inputTextStyle,
   },
 });

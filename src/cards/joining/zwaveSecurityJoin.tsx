@@ -1,5 +1,5 @@
 import { connection } from '@/connection';
-import { runUnderVeil } from '@/handles/feedback';
+import { runWithLoading } from '@/handles/feedback';
 import { type GlobalRegistry, global } from '@/handles/global';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import type { JoinStatus } from '@/store/actions/statusActions';
@@ -53,7 +53,7 @@ export const zwaveSecurityJoin: GlobalRegistry['zwaveSecurityJoin'] = {
           report={report}
           onSelectSecurityLevel={(chosen) => {
             close();
-            void runUnderVeil(() => grant(report, chosen));
+            void runWithLoading(() => grant(report, chosen));
           }}
           onCancelSelectLevel={() => {
             close();

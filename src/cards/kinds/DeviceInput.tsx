@@ -3,13 +3,13 @@ import { DEVICE_TRAIT } from '@/devices';
 import { BaseControl } from '../control/BaseControl';
 import type { DeviceCardProps } from '../DeviceCardProps';
 import { menuButtons } from './menuButtons';
-import { statesWith } from './statesWith';
+import { statesIfComplete } from './statesIfComplete';
 
 const { OnOff } = DEVICE_TRAIT;
 
 /** Card of a contact that is wired to a hub or a module. Shows whether the contact is closed. */
 export const DeviceInput = memo(function DeviceInput({ iconName = 'highlight', ...card }: DeviceCardProps) {
-  const states = statesWith(card.states, OnOff);
+  const states = statesIfComplete(card.states, OnOff);
   return (
     <BaseControl
       {...card}

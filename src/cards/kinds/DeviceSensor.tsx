@@ -3,12 +3,12 @@ import type { Trait } from '@/store/types';
 import { BaseControl } from '../control/BaseControl';
 import type { DeviceCardProps } from '../DeviceCardProps';
 import { menuButtons } from './menuButtons';
-import { statesWith } from './statesWith';
+import { statesIfComplete } from './statesIfComplete';
 
 /** Card of a sensor. Shows an error until the sensor has reported its first trait. */
 export const DeviceSensor = memo(function DeviceSensor({ iconName = 'highlight', ...card }: DeviceCardProps) {
   const traits = card.device?.traits as Trait[] | undefined;
-  const states = statesWith(card.states, traits?.[0]?.name);
+  const states = statesIfComplete(card.states, traits?.[0]?.name);
   return (
     <BaseControl
       {...card}

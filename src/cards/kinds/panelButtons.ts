@@ -1,11 +1,11 @@
 import { type ColorValue, StyleSheet } from 'react-native';
-import { focusRingInside } from '@/ui/press/focusRing';
+import { insetFocusRing } from '@/ui/press/focusRing';
 import { common } from '@/ui/theme';
 
 const palette = common();
 
 /** Style options for the tall column of buttons on a panel. */
-export interface PanelButtonsLook {
+export interface PanelButtonsStyle {
   width?: number;
   height?: number;
   borderRadius?: number;
@@ -21,7 +21,7 @@ export const panelButtons = ({
   borderRadius = 38,
   backgroundActive = palette.BACKGROUND_COLOR_CARD,
   backgroundInactive = 'rgba(255, 255, 255, 0.1)',
-}: PanelButtonsLook) => ({
+}: PanelButtonsStyle) => ({
   color: backgroundActive,
   column: [styles.column, { width, height, borderRadius }],
   button: (isActive = false) => [
@@ -32,5 +32,5 @@ export const panelButtons = ({
 
 const styles = StyleSheet.create({
   column: { overflow: 'hidden' },
-  button: { flex: 1, alignItems: 'center', justifyContent: 'center', ...focusRingInside },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center', ...insetFocusRing },
 });

@@ -5,8 +5,8 @@ import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
 import { ColorBrightness } from '../kinds/colour/ColorBrightness';
 import { ColorCircle } from '../kinds/colour/ColorCircle';
+import { ColorPresetButton, ColorPresetRow, PRESET_COLORS } from '../kinds/colour/ColorPresetRow';
 import { CIRCLE_SIZE } from '../kinds/colour/circleSize';
-import { PRESET_COLORS, PresetButton, PresetRow } from '../kinds/colour/PresetRow';
 import type { LegacyCardValue } from './LegacyCardValue';
 
 interface LegacyColorPanelProps {
@@ -44,10 +44,10 @@ export function LegacyColorPanel({
   const color = getColorFromLevel(held.rgb);
   return (
     <View style={{ width: circleRadius, pointerEvents: 'box-none' }}>
-      <PresetRow isOn={color !== BLACK} onSwitch={() => choose(BLACK)}>
+      <ColorPresetRow isOn={color !== BLACK} onSwitch={() => choose(BLACK)}>
         {PRESET_COLORS.map((preset, index) =>
           isUnfolded || index === PRESET_COLORS.length - 1 ? (
-            <PresetButton
+            <ColorPresetButton
               key={preset}
               color={preset}
               onPress={() => {
@@ -60,7 +60,7 @@ export function LegacyColorPanel({
             <View key={preset} style={{ width: 45 }} />
           ),
         )}
-      </PresetRow>
+      </ColorPresetRow>
       <ColorCircle
         size={circleRadius}
         backgroundColor={palette.CIRCLE_BACKGROUND_COLOR}

@@ -2,10 +2,10 @@ import { View } from 'react-native';
 import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
-import { type PanelButtonsLook, panelButtons } from '../kinds/panelButtons';
+import { type PanelButtonsStyle, panelButtons } from '../kinds/panelButtons';
 import { type LegacyCardValue, levelOf } from './LegacyCardValue';
-import { LegacyPanel, type LegacyPanelLook } from './LegacyPanel';
-import { useHeldValue } from './useHeldValue';
+import { LegacyPanel, type LegacyPanelBaseProps } from './LegacyPanel';
+import { useControllableValue } from './useControllableValue';
 
 const palette = common();
 
@@ -17,7 +17,7 @@ const buttons = [
   { name: 'Shut', iconName: 'first-page', state: 'off', step: 1 },
 ];
 
-interface LegacyCurtainPanelProps extends LegacyPanelLook, PanelButtonsLook {
+interface LegacyCurtainPanelProps extends LegacyPanelBaseProps, PanelButtonsStyle {
   val?: LegacyCardValue;
   /** Whether the buttons send commands. Otherwise they change `val` by one level and call `onChange`. */
   isControl?: boolean;
@@ -34,7 +34,7 @@ export function LegacyCurtainPanel({
   onChange,
   ...look
 }: LegacyCurtainPanelProps) {
-  const { held, change } = useHeldValue(val, val, { isControl, onChange });
+  const { held, change } = useControllableValue(val, val, { isControl, onChange });
   const { column, button } = panelButtons(look);
   const send = (state: string) => {
     onPress?.({ level: '-1', state });

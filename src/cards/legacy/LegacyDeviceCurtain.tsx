@@ -1,7 +1,7 @@
 import { type LegacyCardValue, levelOf, withLevel } from './LegacyCardValue';
 import { LegacyCurtainPanel, TOP_LEVEL } from './LegacyCurtainPanel';
 import { type LegacyCardProps, LegacyFrame } from './LegacyFrame';
-import { useHeldValue } from './useHeldValue';
+import { useControllableValue } from './useControllableValue';
 
 interface LegacyDeviceCurtainProps extends LegacyCardProps {
   val?: LegacyCardValue;
@@ -24,7 +24,7 @@ export function LegacyDeviceCurtain({
   onChange,
   ...card
 }: LegacyDeviceCurtainProps) {
-  const { held, change } = useHeldValue(val, off, { ...card, onChange });
+  const { held, change } = useControllableValue(val, off, { ...card, onChange });
   const isActive = levelOf(held) !== 0;
   return (
     <LegacyFrame

@@ -1,8 +1,8 @@
 import { DEVICE_TRAIT } from '@/devices';
 import type { DeviceCommand, States } from '@/store/types';
-import { brightnessStates, firstStates, LegacyDimmerPanel } from './LegacyDimmerPanel';
+import { brightnessStates, initialStates, LegacyDimmerPanel } from './LegacyDimmerPanel';
 import { type LegacyCardProps, LegacyFrame } from './LegacyFrame';
-import { useHeldValue } from './useHeldValue';
+import { useControllableValue } from './useControllableValue';
 
 const { OnOff, Brightness } = DEVICE_TRAIT;
 
@@ -16,7 +16,7 @@ interface LegacyDeviceDimmerProps extends LegacyCardProps {
 }
 
 export function LegacyDeviceDimmer({
-  states = firstStates,
+  states = initialStates,
   minLevel = 0,
   maxLevel = 100,
   step = 1,
@@ -26,7 +26,7 @@ export function LegacyDeviceDimmer({
   onChange,
   ...card
 }: LegacyDeviceDimmerProps) {
-  const { held, change, isLoading, request } = useHeldValue(states, states, { ...card, onChange });
+  const { held, change, isLoading, request } = useControllableValue(states, states, { ...card, onChange });
   const isLit = Number(held[Brightness]?.brightness) !== 0;
   const send = (chosen: States) =>
     request(() => {

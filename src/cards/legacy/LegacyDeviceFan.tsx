@@ -1,7 +1,7 @@
 import { type LegacyCardValue, levelOf, withLevel } from './LegacyCardValue';
 import { LegacyFanSpeedPanel } from './LegacyFanSpeedPanel';
 import { type LegacyCardProps, LegacyFrame } from './LegacyFrame';
-import { useHeldValue } from './useHeldValue';
+import { useControllableValue } from './useControllableValue';
 
 interface LegacyDeviceFanProps extends LegacyCardProps {
   val?: LegacyCardValue;
@@ -26,7 +26,7 @@ export function LegacyDeviceFan({
   onChange,
   ...card
 }: LegacyDeviceFanProps) {
-  const { held, change, isLoading, request } = useHeldValue(val, off, { ...card, onChange });
+  const { held, change, isLoading, request } = useControllableValue(val, off, { ...card, onChange });
   const level = levelOf(held);
   const isChoice = card.selectMode && !card.isControl;
   return (

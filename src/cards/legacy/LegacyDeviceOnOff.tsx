@@ -1,7 +1,7 @@
 import { DEVICE_TRAIT } from '@/devices';
 import type { DeviceCommand, States } from '@/store/types';
 import { type LegacyCardProps, LegacyFrame } from './LegacyFrame';
-import { useHeldValue } from './useHeldValue';
+import { useControllableValue } from './useControllableValue';
 
 const { OnOff } = DEVICE_TRAIT;
 
@@ -20,7 +20,7 @@ export function LegacyDeviceOnOff({
   onChange,
   ...card
 }: LegacyDeviceOnOffProps) {
-  const { held, hold, isLoading, request } = useHeldValue(states, off, card);
+  const { held, hold, isLoading, request } = useControllableValue(states, off, card);
   const isOn = !!held[OnOff]?.on;
   const turned = { command: OnOff, params: { on: !isOn } };
   return (

@@ -2,7 +2,7 @@ import { getColorFromLevel } from '@/devices';
 import type { LegacyCardValue } from './LegacyCardValue';
 import { LegacyColorPanel, off } from './LegacyColorPanel';
 import { type LegacyCardProps, LegacyFrame } from './LegacyFrame';
-import { useHeldValue } from './useHeldValue';
+import { useControllableValue } from './useControllableValue';
 
 interface LegacyDeviceRgbProps extends LegacyCardProps {
   val?: LegacyCardValue;
@@ -20,7 +20,7 @@ export function LegacyDeviceRgb({
   onChange,
   ...card
 }: LegacyDeviceRgbProps) {
-  const { held, change, isLoading, request } = useHeldValue(val, off, { ...card, onChange });
+  const { held, change, isLoading, request } = useControllableValue(val, off, { ...card, onChange });
   const isLit = held.rgb !== BLACK;
   const send = (chosen: LegacyCardValue) =>
     request(() => {

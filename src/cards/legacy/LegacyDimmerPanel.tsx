@@ -3,12 +3,12 @@ import { DEVICE_TRAIT } from '@/devices';
 import type { States } from '@/store/types';
 import { Swiper, type SwiperHandle, type SwiperProps } from '@/ui/sliders/Swiper';
 import { useSpinner } from '../control/useSpinner';
-import { LegacyPanel, type LegacyPanelLook } from './LegacyPanel';
+import { LegacyPanel, type LegacyPanelBaseProps } from './LegacyPanel';
 
 const { OnOff, Brightness } = DEVICE_TRAIT;
 
 interface LegacyDimmerPanelProps
-  extends LegacyPanelLook,
+  extends LegacyPanelBaseProps,
     Omit<SwiperProps, 'ref' | 'initialValue' | 'onValueChange' | 'onSwiperComplete'> {
   states?: States;
   /** Whether the panel controls a lamp: it then shows a spinner until `states` changes. Otherwise it edits `states`. */
@@ -20,14 +20,14 @@ interface LegacyDimmerPanelProps
   onSwiperComplete?: (states: States) => void;
 }
 
-export const firstStates: States = { [OnOff]: { on: false }, [Brightness]: { brightness: 50 } };
+export const initialStates: States = { [OnOff]: { on: false }, [Brightness]: { brightness: 50 } };
 export const brightnessStates = (brightness: number): States => ({
   [OnOff]: { on: brightness !== 0 },
   [Brightness]: { brightness },
 });
 
 export function LegacyDimmerPanel({
-  states = firstStates,
+  states = initialStates,
   isControl = false,
   statusTitle = 'Level',
   timeoutLoading,

@@ -1,12 +1,12 @@
 import { LayoutAnimation } from 'react-native';
 import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { SpeedColumn } from '../kinds/fan/SpeedColumn';
-import type { PanelButtonsLook } from '../kinds/panelButtons';
+import type { PanelButtonsStyle } from '../kinds/panelButtons';
 import { type LegacyCardValue, levelOf, withLevel } from './LegacyCardValue';
-import { LegacyPanel, type LegacyPanelLook } from './LegacyPanel';
-import { useHeldValue } from './useHeldValue';
+import { LegacyPanel, type LegacyPanelBaseProps } from './LegacyPanel';
+import { useControllableValue } from './useControllableValue';
 
-interface LegacyFanSpeedPanelProps extends LegacyPanelLook, PanelButtonsLook {
+interface LegacyFanSpeedPanelProps extends LegacyPanelBaseProps, PanelButtonsStyle {
   val?: LegacyCardValue;
   numberOffSpeed?: number;
   routeDuration?: number;
@@ -27,7 +27,7 @@ export function LegacyFanSpeedPanel({
   onChange,
   ...look
 }: LegacyFanSpeedPanelProps) {
-  const { held, change } = useHeldValue(val, val, { isControl, onChange });
+  const { held, change } = useControllableValue(val, val, { isControl, onChange });
   const level = levelOf(held);
   const choose = (speed: number) => {
     const chosen = withLevel(held, speed);

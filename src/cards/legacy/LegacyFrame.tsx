@@ -11,14 +11,14 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { Rect } from '@/handles/overlays';
-import { Turning } from '@/platform/views/Turning';
+import { RotatingView } from '@/platform/views/RotatingView';
 import { Icon } from '@/ui/Icon';
 import { type AnimatedViewStyle, nativeDriver } from '@/ui/motion/animation';
 import { OverlayFromOrigin } from '@/ui/overlays/OverlayFromOrigin';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { MenuBar } from '../popups/MoreMenu';
-import { Tick } from '../tile/Tick';
+import { Checkmark } from '../tile/Checkmark';
 
 interface LegacyCardHandle {
   /** Makes the tile wiggle until `stopWare` is called. */
@@ -178,11 +178,11 @@ export function LegacyFrame({
           ]}
         />
         <View style={styles.top}>
-          <Turning {...turning} size={36}>
+          <RotatingView {...turning} size={36}>
             <Icon name={iconName} size={36} color={selectMode ? color : (iconColor ?? color)} />
-          </Turning>
+          </RotatingView>
           {selectMode && typeSelectMode === 'muti' ? (
-            <Tick isChosen={isChosen} chosenColor={color} emptyColor={color} />
+            <Checkmark isChosen={isChosen} chosenColor={color} emptyColor={color} />
           ) : selectMode ? (
             <Icon name="more-horiz" size={24} color={color} />
           ) : isLoading ? (

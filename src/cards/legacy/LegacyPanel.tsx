@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, type ColorValue, StyleSheet } from 'react-native';
-import { Turning } from '@/platform/views/Turning';
+import { RotatingView } from '@/platform/views/RotatingView';
 import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { PanelColumn } from '../kinds/PanelColumn';
 
-export interface LegacyPanelLook {
+export interface LegacyPanelBaseProps {
   /** Whether to show the icon and the line of text above the control. */
   showHeader?: boolean;
   iconName?: string;
@@ -19,7 +19,7 @@ export interface LegacyPanelLook {
   colorIndicator?: ColorValue;
 }
 
-interface LegacyPanelProps extends LegacyPanelLook {
+interface LegacyPanelProps extends LegacyPanelBaseProps {
   turning?: { speed: number; periodMs: number };
   /** Called when the icon is pressed. Without it, the icon isn't a button. */
   onPower?: () => void;
@@ -46,9 +46,9 @@ export function LegacyPanel({
   const glyph = loading ? (
     <ActivityIndicator size="small" color={colorIndicator} style={styles.spinner} />
   ) : (
-    <Turning speed={0} {...turning} size={SIZE}>
+    <RotatingView speed={0} {...turning} size={SIZE}>
       <Icon name={iconName} size={SIZE} color={backgroundActive} />
-    </Turning>
+    </RotatingView>
   );
   return (
     <PanelColumn

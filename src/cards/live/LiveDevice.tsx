@@ -2,7 +2,7 @@ import { memo, useMemo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { getComponentDevice } from '@/cards';
 import { DeviceCamera } from '@/cards/kinds/DeviceCamera';
-import { TileBoundary } from '@/cards/tile/TileBoundary';
+import { TileErrorBoundary } from '@/cards/tile/TileErrorBoundary';
 import {
   getActiveStatusDevice,
   getDefaultIconDevice,
@@ -13,11 +13,11 @@ import { deviceKey } from '@/store/automations/outputActions';
 import { useAppSelector } from '@/store/hooks';
 import * as deviceSelectors from '@/store/selectors/deviceSelectors';
 import { getPinCode } from '@/store/selectors/homeConfigSelectors';
-import { selectPlaces } from '@/store/selectors/lookups';
+import { selectLocations } from '@/store/selectors/lookups';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { deviceControl, type Openers } from './deviceControl';
-import { useIsAwaited } from './useIsAwaited';
+import { type DeviceOpeners, deviceControl } from './deviceControl';
+import { useIsFirstStatePending } from './useIsFirstStatePending';
 import { viewCamera } from './viewCamera';
 
 interface LiveDeviceProps {
@@ -33,16 +33,16 @@ interface LiveDeviceProps {
   /** Called on a long press, with or without that menu. */
   onLongPress?: () => void;
   /** Pass a stable object, because the tile re-renders for a new one. */
-  openers?: Openers;
+  openers?: DeviceOpeners;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Tile that shows a device's live state and controls the device. It re-renders only when its own device reports. */
 export const LiveDevice = memo((tile: LiveDeviceProps) => (
   // The key resets the tile's state when a list shows another device in its place.
-  <TileBoundary key={deviceKey(tile.device)} width={tile.width}>
+  <TileErrorBoundary key={deviceKey(tile.device)} width={tile.width}>
     <LiveTile {...tile} />
-  </TileBoundary>
+  </TileErrorBoundary>
 ));
 
 function LiveTile({
@@ -59,10 +59,10 @@ function LiveTile({
   const version = useAppSelector((state) => deviceSelectors.versionStatusDeviveSelector(state, device));
   const isOffline = useAppSelector((state) => deviceSelectors.checkDeviceOfflineSelector(state, device));
   const room = useAppSelector((state) =>
-    withRoom ? (selectPlaces(state).roomOf(device)?.name ?? '') : undefined,
+    withRoom ? (selectLocations(state).roomOf(device)?.name ?? '') : undefined,
   );
   const pin = useAppSelector(getPinCode);
-  const isAwaited = useIsAwaited(!!states);
+  const isAwaited = useIsFirstStatePending(!!states);
   const callbacks = useMemo(() => deviceControl(device, openers), [device, openers]);
 
   const status = getStatusDeviceFromVal(device, states);

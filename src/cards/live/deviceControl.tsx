@@ -1,6 +1,6 @@
 import type { DeviceCardProps } from '@/cards';
 import { connection } from '@/connection';
-import { ownRow } from '@/devices/keyTable';
+import { getOwnValue } from '@/devices/keyTable';
 import { confirm } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { selectSpeaker } from '@/store/actions/speakerActions';
@@ -13,9 +13,9 @@ import { deviceStrings } from '@/strings';
 import { showVoiceSpeaker } from '../voiceSpeaker/VoiceSpeakerPopup';
 
 /** Functions by device type that open a screen, for devices that a tap doesn't switch. */
-export type Openers = Readonly<Record<string, (device: DeviceRecord) => void>>;
+export type DeviceOpeners = Readonly<Record<string, (device: DeviceRecord) => void>>;
 
-const screens: Openers = {
+const screens: DeviceOpeners = {
   SPEAKER({ devid }) {
     getStore()?.dispatch(selectSpeaker(devid));
     navigation.open('tab_4');
@@ -28,7 +28,7 @@ const screens: Openers = {
 /** Callbacks for the card of a device. `openers` take precedence over the device's usual screen. */
 export const deviceControl = (
   device: DeviceRecord,
-  openers: Openers = {},
+  openers: DeviceOpeners = {},
 ): Pick<
   DeviceCardProps,
   | 'isGone'
@@ -47,7 +47,7 @@ export const deviceControl = (
   },
   onControl(execution) {
     Analitics.countEvent(device);
-    const open = ownRow(openers, device.type) ?? ownRow(screens, device.type);
+    const open = getOwnValue(openers, device.type) ?? getOwnValue(screens, device.type);
     if (open) open(device);
     // `controlDevices` itself shows an error to the user and ends the card's wait.
     else if (execution) connection.controlDevices(String(device.devid), execution).catch(() => {});

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { overlays } from '@/handles/overlays';
-import { useNewest } from '@/platform/views/useNewest';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 import { useAppSelector } from '@/store/hooks';
 import { getPinCode, PIN_LENGTH } from '@/store/selectors/homeConfigSelectors';
 import { commonStrings } from '@/strings';
@@ -29,7 +29,7 @@ export function PinCodeConfirm({ hint, onConfirmPinCodeSuccess }: PinCodeConfirm
   const pinCode = useAppSelector(getPinCode);
 
   const isNeeded = pinCode !== '';
-  const onSuccess = useNewest(onConfirmPinCodeSuccess);
+  const onSuccess = useLatestRef(onConfirmPinCodeSuccess);
   useEffect(() => {
     if (!isNeeded) overlays.LearnIr?.close(onSuccess.current);
   }, [isNeeded]);

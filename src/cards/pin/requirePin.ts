@@ -33,7 +33,7 @@ export function requirePin(act: () => void, page: 'createPinCode' | 'createPinCo
  * asked to create one. In the demo home, `act` runs after a message. While the PIN isn't known yet, the user has to
  * enter it.
  */
-export function needPin(act: () => void): void {
+export function requirePinSetup(act: () => void): void {
   const store = getStore();
   if (!store) return;
   if (getPinCode(store.getState())) act();
@@ -42,7 +42,7 @@ export function needPin(act: () => void): void {
 }
 
 /** Runs `act` only if the user can undo it later, which takes a PIN: the home has one, or the user may create one. */
-export function ifUndoable(act: () => void): void {
+export function runIfUserCanUndo(act: () => void): void {
   const state = getStore()?.getState();
   if (!state) return;
   if (getPinCode(state) !== '' || isAdminSelector(state) || connection.isBotMode()) act();

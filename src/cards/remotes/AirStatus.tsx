@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { airWord } from '@/devices';
-import { ownRow } from '@/devices/keyTable';
+import { airConditionerText } from '@/devices';
+import { getOwnValue } from '@/devices/keyTable';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
 import { common } from '@/ui/theme';
@@ -27,11 +27,11 @@ export function AirStatus({ isOn, setting }: AirStatusProps) {
       <Text style={styles.temperature}>{temp === undefined ? '--' : `${temp}˚C`}</Text>
       <View style={styles.line}>
         <Item
-          icon={ownRow(MODE_ICONS, mode.toLowerCase()) ?? 'icon-ir-ac-auto'}
-          text={`${deviceStrings.modeIr}: ${airWord(mode)}`}
+          icon={getOwnValue(MODE_ICONS, mode.toLowerCase()) ?? 'icon-ir-ac-auto'}
+          text={`${deviceStrings.modeIr}: ${airConditionerText(mode)}`}
         />
-        <Item icon="ic-zw-fan" text={`${deviceStrings.irFan}: ${airWord(fan)}`} />
-        <Item icon="icon-ir-ac-swing" text={`${deviceStrings.swing}: ${airWord(swing)}`} />
+        <Item icon="ic-zw-fan" text={`${deviceStrings.irFan}: ${airConditionerText(fan)}`} />
+        <Item icon="icon-ir-ac-swing" text={`${deviceStrings.swing}: ${airConditionerText(swing)}`} />
       </View>
     </View>
   );

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { screenSize } from '@/ui/screenSize';
 import { KeyBlock } from './KeyBlock';
-import { KeyRow, type Place, POWER_RED, type RenderKey } from './KeyRow';
+import { KeyRow, type KeySpec, POWER_RED, type RenderKey } from './KeyRow';
 
 interface FanPadProps {
   /** The power key has the first row to itself; the others follow, two in a row. */
@@ -14,7 +14,7 @@ const width = Math.min(320, screenSize.width - 40);
 
 /** The five keys of a fan's remote. */
 export function FanPad({ keys: [onOff, timer, swing, auto, speed], scale, renderKey }: FanPadProps) {
-  const rows: Place[][] = [[[onOff, undefined, POWER_RED]], [[timer], [swing]], [[auto], [speed]]];
+  const rows: KeySpec[][] = [[[onOff, undefined, POWER_RED]], [[timer], [swing]], [[auto], [speed]]];
   return (
     <KeyBlock width={width} scale={scale}>
       <View style={styles.rows}>

@@ -2,22 +2,22 @@ import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 /** Style options for a single key. */
-export interface KeyLook {
+export interface KeyStyle {
   iconSize?: number;
   widthButton?: number;
   backgroundColor?: string;
   buttonStyle?: ViewStyle;
 }
 
-export type RenderKey = (id: string, look?: KeyLook) => ReactNode;
+export type RenderKey = (id: string, look?: KeyStyle) => ReactNode;
 
 /** A key's id, with its icon size and colour if they differ from the defaults. */
-export type Place = readonly [id: string, iconSize?: number, backgroundColor?: string];
+export type KeySpec = readonly [id: string, iconSize?: number, backgroundColor?: string];
 
 export const POWER_RED = '#FF3B30';
 
 interface KeyRowProps {
-  places: readonly Place[];
+  places: readonly KeySpec[];
   renderKey: RenderKey;
   /** Content at the end of the row. */
   children?: ReactNode;

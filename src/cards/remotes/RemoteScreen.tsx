@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { CustomNavBar, SingleTabView } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { type AreaSize, MeasuredArea } from './KeyBlock';
 
@@ -16,7 +16,9 @@ export const RemoteScreen = ({ title, onBack, children }: RemoteScreenProps) => 
   <>
     <CustomNavBar title={title} onLeft={onBack} />
     <SingleTabView tabLabel="IR">
-      <MeasuredArea>{(size) => children(size) || <EmptyNote text={emptyStrings.remoteGone} />}</MeasuredArea>
+      <MeasuredArea>
+        {(size) => children(size) || <EmptyListMessage text={emptyStrings.remoteGone} />}
+      </MeasuredArea>
     </SingleTabView>
   </>
 );

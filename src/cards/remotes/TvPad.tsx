@@ -6,17 +6,17 @@ import { Pager, type PagerHandle } from '@/ui/tabViews/Pager';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
 import { type AreaSize, KeyBlock, scaleToFit } from './KeyBlock';
-import { type KeyLook, KeyRow, type Place, type RenderKey } from './KeyRow';
+import { KeyRow, type KeySpec, type KeyStyle, type RenderKey } from './KeyRow';
 
 export interface TvLayout {
-  top: readonly Place[];
+  top: readonly KeySpec[];
   volume: readonly [up: string, down: string];
   channel: readonly [up: string, down: string];
   arrows: Readonly<Record<'up' | 'down' | 'left' | 'right' | 'ok', string>>;
   /** Rows below the arrows. The key that opens the number page is added to the last row. */
-  rows: readonly (readonly Place[])[];
+  rows: readonly (readonly KeySpec[])[];
   /** Rows of the number page. */
-  numbers: readonly (readonly Place[])[];
+  numbers: readonly (readonly KeySpec[])[];
 }
 
 interface TvPadProps {
@@ -111,18 +111,18 @@ function Arrows({ layout, renderKey }: Pick<TvPadProps, 'layout' | 'renderKey'>)
 }
 
 /** Styles of the keys that aren't round glass buttons. */
-const bare: KeyLook = { widthButton: 60, backgroundColor: 'transparent' };
-const upright: KeyLook = {
+const bare: KeyStyle = { widthButton: 60, backgroundColor: 'transparent' };
+const upright: KeyStyle = {
   iconSize: 32,
   backgroundColor: 'transparent',
   buttonStyle: { width: 34, height: 100, borderRadius: 17 },
 };
-const flat: KeyLook = {
+const flat: KeyStyle = {
   iconSize: 32,
   backgroundColor: 'transparent',
   buttonStyle: { width: 100, height: 34, borderRadius: 17 },
 };
-const ok: KeyLook = {
+const ok: KeyStyle = {
   widthButton: 55,
   iconSize: 40,
   backgroundColor: 'rgba(0, 0, 0, 0.35)',

@@ -4,7 +4,7 @@ import { connection } from '@/connection';
 import { irApi } from '@/connection/commands/irApi';
 import { type NotifyOptions, overlays } from '@/handles/overlays';
 import { configureStore } from '@/store/configureStore';
-import { noteReport } from '@/store/edits/sentChanges';
+import { markChangeReported } from '@/store/edits/sentChanges';
 import type { ApiResult, DeviceRecord, HomeEnvelope, RemoteRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Alert } from '@/ui';
@@ -177,7 +177,7 @@ describe('a remote from the code library', () => {
     await report({ stateAcIr: { ...stateAcIr, temp: 18 } });
     expect(screen.getByText('24˚C')).toBeTruthy();
     for (const [, body] of jest.mocked(connection.POST).mock.calls)
-      noteReport('remotes', (body as HomeEnvelope).payload.reqid);
+      markChangeReported('remotes', (body as HomeEnvelope).payload.reqid);
     await report({ stateAcIr: { ...stateAcIr, temp: 20 } });
     expect(screen.getByText('20˚C')).toBeTruthy();
   });

@@ -1,9 +1,9 @@
-import { type Place, POWER_RED } from './KeyRow';
+import { type KeySpec, POWER_RED } from './KeyRow';
 import type { TvLayout } from './TvPad';
 
 /** The digits as on a phone, with a key on either side of the zero. */
-const numbers = (prefix: string, beforeZero: string, afterZero: string): Place[][] => {
-  const digit = (value: number): Place => [`${prefix}${value}`, 70];
+const numbers = (prefix: string, beforeZero: string, afterZero: string): KeySpec[][] => {
+  const digit = (value: number): KeySpec => [`${prefix}${value}`, 70];
   return [
     ...[1, 4, 7].map((first) => [first, first + 1, first + 2].map(digit)),
     [[beforeZero, 64], digit(0), [afterZero, 64]],

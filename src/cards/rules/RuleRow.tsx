@@ -3,10 +3,10 @@ import { getStringShortTime } from '@/store/automations/dateTimeUtils';
 import { repeatLine } from '@/store/automations/repeatSummary';
 import type { RuleRecord } from '@/store/types';
 import { ruleStrings } from '@/strings';
-import { focusRingInside } from '@/ui/press/focusRing';
+import { insetFocusRing } from '@/ui/press/focusRing';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
-import { Tick } from '../tile/Tick';
+import { Checkmark } from '../tile/Checkmark';
 
 interface RuleRowProps {
   rule: RuleRecord;
@@ -37,7 +37,7 @@ export const RuleRow = ({ rule, onPress, onLongPress, isChosen }: RuleRowProps) 
           {repeatLine(rule.in?.schedule?.repeat)}
         </Text>
       </View>
-      {isChosen !== undefined && <Tick isChosen={isChosen} />}
+      {isChosen !== undefined && <Checkmark isChosen={isChosen} />}
     </PressArea>
   );
 };
@@ -52,7 +52,7 @@ function timerOf({ in: trigger }: RuleRecord): string {
 const palette = common();
 const styles = StyleSheet.create({
   row: {
-    ...focusRingInside,
+    ...insetFocusRing,
     flexDirection: 'row',
     alignItems: 'center',
     paddingVertical: 12,

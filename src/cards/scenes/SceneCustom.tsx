@@ -1,16 +1,16 @@
 import { memo } from 'react';
 import { ActivityIndicator, type DimensionValue, StyleSheet, Text, View } from 'react-native';
-import { vibrateIfWanted } from '@/cards/control/vibrateIfWanted';
+import { vibrateIfEnabled } from '@/cards/control/vibrateIfEnabled';
 import { Icon } from '@/ui';
-import { focusRingInside } from '@/ui/press/focusRing';
+import { insetFocusRing } from '@/ui/press/focusRing';
 import { PressArea } from '@/ui/press/PressArea';
-import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
+import { useStableHandlers } from '@/ui/press/useStableHandlers';
 import { screenSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
-import type { SceneLook } from './Scene';
+import type { SceneBaseProps } from './Scene';
 import { type SceneHandlers, useSceneCard } from './useSceneCard';
 
-interface SceneCustomProps extends SceneLook, SceneHandlers {
+interface SceneCustomProps extends SceneBaseProps, SceneHandlers {
   width?: DimensionValue;
   height?: number;
   titleTime?: string;
@@ -31,7 +31,7 @@ const RADIUS = 10;
 
 /** Row of a scene in a list, with its times. */
 export function SceneCustom({ onPress, onChange, onLongPress, ...look }: SceneCustomProps) {
-  return <SceneRow {...look} {...useNewestHandlers({ onPress, onChange, onLongPress })} />;
+  return <SceneRow {...look} {...useStableHandlers({ onPress, onChange, onLongPress })} />;
 }
 
 const SceneRow = memo(function SceneRow({
@@ -77,7 +77,7 @@ const SceneRow = memo(function SceneRow({
     if (!isControl || selectMode) {
       card.toggle();
     } else {
-      vibrateIfWanted();
+      vibrateIfEnabled();
       card.spin();
     }
   };
@@ -123,7 +123,7 @@ const SceneRow = memo(function SceneRow({
 
 const styles = StyleSheet.create({
   row: {
-    ...focusRingInside,
+    ...insetFocusRing,
     flexDirection: 'row',
     alignItems: 'center',
     paddingRight: 12,

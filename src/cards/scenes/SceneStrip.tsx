@@ -3,7 +3,7 @@ import { connection } from '@/connection';
 import { getIconScene } from '@/devices';
 import { showBanner } from '@/handles/feedback';
 import type { HcObject, RuleRecord } from '@/store/types';
-import { Shapes } from '../tile/Shapes';
+import { SkeletonTiles } from '../tile/SkeletonTiles';
 import { Scene, sceneSize } from './Scene';
 
 interface SceneStripProps {
@@ -36,7 +36,7 @@ export const SceneStrip = ({ scenes, isLoading, onPress }: SceneStripProps) => (
     ListEmptyComponent={
       isLoading ? (
         <View aria-hidden>
-          <Shapes count={1} columns={1} gap={0} {...sceneSize} />
+          <SkeletonTiles count={1} columns={1} gap={0} {...sceneSize} />
         </View>
       ) : undefined
     }

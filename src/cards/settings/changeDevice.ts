@@ -1,22 +1,22 @@
 import { connection } from '@/connection';
 import { speaker } from '@/connection/commands/speaker';
 import { getDeviceName, getRealTypeDevice } from '@/devices';
-import { hasSucceeded, type Outcome, runUnderVeil } from '@/handles/feedback';
+import { hasSucceeded, type RequestOutcome, runWithLoading } from '@/handles/feedback';
 import { deviceKey } from '@/store/automations/outputActions';
 import { nodeKey } from '@/store/selectors/deviceSelectors';
 import type { ApiResult, DeviceRecord } from '@/store/types';
 import { deviceStrings, groupStrings } from '@/strings';
-import { isRemote, withoutRepeats } from './moveDevices';
+import { isRemote, uniqueDevices } from './moveDevices';
 
 const isDone = hasSucceeded;
 
-export const renameDevice = (device: DeviceRecord, name: string): Promise<Outcome> =>
+export const renameDevice = (device: DeviceRecord, name: string): Promise<RequestOutcome> =>
   device.type === 'SPEAKER'
     ? tell(() => speaker.rename(device.devid, name), deviceStrings.successEditNameDevice)
     : renameRecord(device, name);
 
 /** Changes the name in the home's record only. A speaker also has a name of its own, which `renameDevice` changes. */
-export const renameRecord = (device: DeviceRecord, name: string): Promise<Outcome> => {
+export const renameRecord = (device: DeviceRecord, name: string): Promise<RequestOutcome> => {
   const { devid, remoteid } = device;
   return tell(
     () =>
@@ -28,17 +28,17 @@ export const renameRecord = (device: DeviceRecord, name: string): Promise<Outcom
 };
 
 /** Changes a device's icon, and with it the kind of appliance that the device switches. */
-export function changeIcon(device: DeviceRecord, iconkey: string): Promise<Outcome> {
+export function changeIcon(device: DeviceRecord, iconkey: string): Promise<RequestOutcome> {
   const change = { devid: device.devid, iconkey, real_type: getRealTypeDevice(device, iconkey) };
   return tell(() => connection.updateInfoDevices([change]), deviceStrings.successEditIconDevice);
 }
 
-const tell = (request: () => Promise<ApiResult>, done: string) => runUnderVeil(request, { done, isDone });
+const tell = (request: () => Promise<ApiResult>, done: string) => runWithLoading(request, { done, isDone });
 
 /** Adds the other endpoints of the same physical devices, because they can only be removed together. */
-export function withWholeDevices(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]) {
+export function withAllEndpoints(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]) {
   const nodes = new Set(chosen.filter(({ macdev }) => macdev).map(nodeKey));
-  return withoutRepeats([
+  return uniqueDevices([
     ...all.filter((device) => nodes.has(nodeKey(device)) && !isRemote(device)),
     ...chosen.filter(({ macdev }) => !macdev),
   ]);
@@ -51,7 +51,7 @@ const NAMED_UP_TO = 12;
  * are deleted, too.
  */
 export function deletionQuestion(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]): string {
-  const devices = withWholeDevices(
+  const devices = withAllEndpoints(
     chosen.filter((device) => !isRemote(device)),
     all,
   );
@@ -74,8 +74,8 @@ export function deleteDevices(chosen: readonly DeviceRecord[], all: readonly Dev
   const remotes = chosen.filter(isRemote).flatMap(({ remoteid }) => remoteid ?? []);
   return [
     ...(devices.length
-      ? [runUnderVeil(() => connection.deleteDevices(withWholeDevices(devices, all)), { isDone })]
+      ? [runWithLoading(() => connection.deleteDevices(withAllEndpoints(devices, all)), { isDone })]
       : []),
-    ...(remotes.length ? [runUnderVeil(() => connection.deleteRemotes(remotes), { isDone })] : []),
+    ...(remotes.length ? [runWithLoading(() => connection.deleteRemotes(remotes), { isDone })] : []),
   ];
 }

@@ -1,5 +1,5 @@
 import type { DeviceRecord } from '@/store/types';
-import { linesOf } from './deviceLines';
+import { filterDeviceLines } from './deviceLines';
 
 const device = (devid: string, remoteid?: string): DeviceRecord => ({
   devid,
@@ -8,7 +8,7 @@ const device = (devid: string, remoteid?: string): DeviceRecord => ({
   type: 'SWITCH',
 });
 const keysOf = (...devices: DeviceRecord[]) =>
-  linesOf([{ key: 'hall', title: 'Hall', devices }], '', '-1').map(({ key }) => key);
+  filterDeviceLines([{ key: 'hall', title: 'Hall', devices }], '', '-1').map(({ key }) => key);
 
 test('a line keeps its key when one above it is removed, even if a device is listed twice', () => {
   const [lamp, box, tv] = [device('lamp'), device('box'), device('box', 'tv')];

@@ -15,7 +15,11 @@ export interface DeviceSection {
 type DeviceLine = { key: string } & ({ title: string } | { device: DeviceRecord });
 
 /** Returns the devices that match a search text and a type, below the names of their rooms. */
-export function linesOf(sections: readonly DeviceSection[], search: string, type: string): DeviceLine[] {
+export function filterDeviceLines(
+  sections: readonly DeviceSection[],
+  search: string,
+  type: string,
+): DeviceLine[] {
   const lines = sections.flatMap(({ key, title, devices }): DeviceLine[] => {
     const found = devices
       .filter((device) => getHasName(device, search) && checkTypeDeviceFilter(device, type))
@@ -28,7 +32,11 @@ export function linesOf(sections: readonly DeviceSection[], search: string, type
 }
 
 /** Stores the devices of the visible tab in `listed`, so that the screen's "Select all" selects only those. */
-export function useListed(lines: readonly DeviceLine[], isShown: boolean, listed: RefObject<DeviceRecord[]>) {
+export function useTrackListedDevices(
+  lines: readonly DeviceLine[],
+  isShown: boolean,
+  listed: RefObject<DeviceRecord[]>,
+) {
   useLayoutEffect(() => {
     if (isShown) listed.current = lines.flatMap((line) => ('device' in line ? line.device : []));
   });
@@ -37,7 +45,7 @@ export function useListed(lines: readonly DeviceLine[], isShown: boolean, listed
 export const lineKey = ({ key }: DeviceLine): string => key;
 
 /** Whether to render the rows of a tab. False for the first render after it opens, so that the tab appears at once. */
-export function useReadyRows(isShown: boolean): boolean {
+export function useDeferredRows(isShown: boolean): boolean {
   const [wasShown, setWasShown] = useState(isShown);
   if (isShown && !wasShown) setWasShown(true);
   return useDeferredValue(wasShown, false);

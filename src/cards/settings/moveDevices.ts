@@ -1,18 +1,18 @@
 import { connection } from '@/connection';
 import { isIr } from '@/devices';
-import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
-import { firstBy } from '@/store/selectors/lookups';
+import { hasSucceeded, runWithLoading } from '@/handles/feedback';
+import { indexBy } from '@/store/selectors/lookups';
 import type { DeviceRecord, Id } from '@/store/types';
 
 /** Room id of devices without a room, and group id of devices without a group. */
-export const NOWHERE = '-1';
+export const NO_ROOM_ID = '-1';
 
 /** Whether the record is an IR remote. An IR blaster has the same type, but counts as a device. */
 export const isRemote = (record: DeviceRecord): boolean => isIr(record) && !!record.remoteid;
 
 /** Removes devices with a repeated id. Two endpoints may share one, but a hub accepts each id only once. */
-export const withoutRepeats = (devices: readonly DeviceRecord[]): DeviceRecord[] => [
-  ...firstBy(devices, ({ devid }) => devid).values(),
+export const uniqueDevices = (devices: readonly DeviceRecord[]): DeviceRecord[] => [
+  ...indexBy(devices, ({ devid }) => devid).values(),
 ];
 
 /**
@@ -25,14 +25,14 @@ export function moveDevices(
   done: { devices?: string; remotes?: string },
 ) {
   const remotes = records.filter(isRemote).map(({ remoteid }) => ({ remoteid, roomid }));
-  const devices = withoutRepeats(records.filter((record) => !isRemote(record))).map(({ devid }) => ({
+  const devices = uniqueDevices(records.filter((record) => !isRemote(record))).map(({ devid }) => ({
     devid,
     roomid,
   }));
   return [
     ...(devices.length
       ? [
-          runUnderVeil(() => connection.updateInfoDevices(devices), {
+          runWithLoading(() => connection.updateInfoDevices(devices), {
             done: done.devices,
             isDone: hasSucceeded,
           }),
@@ -40,7 +40,7 @@ export function moveDevices(
       : []),
     ...(remotes.length
       ? [
-          runUnderVeil(() => connection.addOrEditRemote(remotes), {
+          runWithLoading(() => connection.addOrEditRemote(remotes), {
             done: done.remotes,
             isDone: hasSucceeded,
           }),

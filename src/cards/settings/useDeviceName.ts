@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import type { Outcome } from '@/handles/feedback';
+import type { RequestOutcome } from '@/handles/feedback';
 import type { DeviceRecord } from '@/store/types';
 
 interface NameOptions {
-  rename: (device: DeviceRecord, name: string) => Promise<Outcome>;
+  rename: (device: DeviceRecord, name: string) => Promise<RequestOutcome>;
   /** Whether to keep the typed text after a failure, so that the user can try again. */
   keepsText?: boolean;
 }

@@ -1,10 +1,11 @@
 import { useCallback, useState } from 'react';
 import { Icon } from '@/ui/Icon';
 import { common } from '@/ui/theme';
-import { ContainerDevice, type TileLook } from './ContainerDevice';
-import { Tick } from './Tick';
+import { Checkmark } from './Checkmark';
+import { ContainerDevice, type TileBaseProps } from './ContainerDevice';
 
-interface DeviceSelectProps extends Omit<TileLook, 'bottomTitle' | 'isActive' | 'loading' | 'renderRight'> {
+interface DeviceSelectProps
+  extends Omit<TileBaseProps, 'bottomTitle' | 'isActive' | 'loading' | 'renderRight'> {
   /** "muti": a press selects or deselects the device. "onePress": a press only calls `onPress`. */
   typeSelectMode?: 'muti' | 'onePress';
   /** Whether the device is selected at first. The next two props make the tile follow later changes, too. */
@@ -58,7 +59,7 @@ export function DeviceSelect({
   const mark = useCallback(
     () =>
       isChoice ? (
-        <Tick isChosen={isChosen} chosenColor={iconColorActive} emptyColor={iconColorInactive} />
+        <Checkmark isChosen={isChosen} chosenColor={iconColorActive} emptyColor={iconColorInactive} />
       ) : (
         <Icon name="more-horiz" size={24} color={iconColorInactive} />
       ),

@@ -2,8 +2,8 @@ import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import type { DeviceRecord } from '@/store/types';
-import { type Hold, SortableList } from '@/ui/drag/SortableList';
-import { homeBarHeight, isTablet, SPACE_MARGIN_DEVICE } from '@/ui/layout';
+import { type DragHandleProps, SortableList } from '@/ui/drag/SortableList';
+import { homeIndicatorHeight, isTablet, SPACE_MARGIN_DEVICE } from '@/ui/layout';
 import { windowSize } from '@/ui/screenSize';
 import { DeviceTile } from './DeviceTile';
 import { tileColumns } from './TileGrid';
@@ -23,10 +23,10 @@ const tileWidth = (windowSize.width - 2 * half) / COLUMNS - 2 * half;
 /** Grid of small device tiles that the user sorts by dragging. */
 export function DeviceSortGrid({ devices, roomNameOf, onDrop }: DeviceSortGridProps) {
   const renderItem = useCallback(
-    (device: DeviceRecord, hold: Hold) => (
+    (device: DeviceRecord, handleProps: DragHandleProps) => (
       <View style={styles.cell}>
         <DeviceTile
-          {...hold}
+          {...handleProps}
           width={tileWidth}
           iconName={device.camid ? 'ic-zw-camera' : getDefaultIconDevice(device)}
           deviceName={getDeviceName(device)}
@@ -53,6 +53,6 @@ export const sortKey = ({ camid, devid, remoteid, roomid }: DeviceRecord): strin
   [camid, devid, remoteid, roomid].join(' ');
 
 const styles = StyleSheet.create({
-  grid: { padding: half, paddingBottom: Math.max(24, homeBarHeight) },
+  grid: { padding: half, paddingBottom: Math.max(24, homeIndicatorHeight) },
   cell: { flex: 1, padding: half },
 });

@@ -4,7 +4,7 @@ import { dismissOnDrag } from '@/platform/input/dismissOnDrag';
 import { deviceKey } from '@/store/automations/outputActions';
 import type { DeviceRecord } from '@/store/types';
 import { isTablet, SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/ui/layout';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { listKeys } from '@/ui/lists/listKeys';
 import { paneWidth } from '@/ui/screenSize';
@@ -67,7 +67,7 @@ export function TileSections<Item extends DeviceRecord>({
           </View>
         );
       }}
-      ListEmptyComponent={<EmptyNote text={emptyText} canAdd={canAdd} />}
+      ListEmptyComponent={<EmptyListMessage text={emptyText} canAdd={canAdd} />}
       stickySectionHeadersEnabled={false}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode={dismissOnDrag}

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connection } from '@/connection';
-import { toLevel } from '@/devices';
+import { toVolumeLevel } from '@/devices';
 import { type loading, showBanner, showMessage } from '@/handles/feedback';
 import { APP_EVENT, type AppEvent } from '@/store/appEvents';
 import type { TessoStatusMessage } from '@/store/slices/tesso';
@@ -92,7 +92,7 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
           />
           <ValueSlider
             label={speakerStrings.volume}
-            value={wantedVolume ?? toLevel(speaker.volume)}
+            value={wantedVolume ?? toVolumeLevel(speaker.volume)}
             lowerColor={palette.SLIDER_LOWER_TRACK_COLOR}
             onSlidingComplete={changeVolume}
             style={styles.slider}

@@ -1,4 +1,4 @@
-import { holdClock, releaseClock } from '@tests/peers/clock';
+import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeCloud } from '@tests/peers/fakeCloud';
 import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
 import { refusal } from '@tests/peers/peer';
@@ -20,11 +20,11 @@ beforeAll(async () => {
   cloud = await FakeCloud.start();
   app = await linkApp(cloud, { connection: connection as ConnectionManager });
   // Speeds up the clock, because every command takes two seconds.
-  holdClock(20);
+  startFakeClock(20);
 });
 afterAll(async () => {
   app.close();
-  releaseClock();
+  stopFakeClock();
   await cloud.stop();
 });
 
@@ -100,7 +100,7 @@ describe('learning a key', () => {
     expect(await learning).toEqual({ success: false });
 
     cloud.answer(API_TYPES.PUSH_CONFTROL, refusal(500), 1);
-    expect(await irApi.delete(blaster, 'b')).toMatchObject({ success: false, isTold: true });
+    expect(await irApi.delete(blaster, 'b')).toMatchObject({ success: false, isErrorShown: true });
     expect(connection._handlerLearnIR).toEqual({});
   });
 });

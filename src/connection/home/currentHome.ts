@@ -4,12 +4,12 @@ import type { HomeEnvelope, HomeRecord, HomeUser, Id } from '@/store/types';
 import type { HomeAccess, Manager } from '../manager.types';
 
 /** Compares strictly: an id of another type ("95" instead of 95) means another home. */
-export const isOfOpenHome = (manager: Manager, { homeid }: { homeid?: Id }): boolean =>
+export const hasCurrentHomeId = (manager: Manager, { homeid }: { homeid?: Id }): boolean =>
   homeid !== undefined && homeid === manager._curentHomeId;
 
 /** Whether a message counts as one for the open home. The demo simulator's messages always do. */
 export const isForCurrentHome = (manager: Manager, message: HomeEnvelope | undefined): boolean =>
-  Boolean(message?.payload) && (manager._isBotSever || isOfOpenHome(manager, message ?? {}));
+  Boolean(message?.payload) && (manager._isBotSever || hasCurrentHomeId(manager, message ?? {}));
 
 export function homeAccess({ id, hcs, token_key }: HomeRecord): HomeAccess {
   const master = findMasterHub(hcs);

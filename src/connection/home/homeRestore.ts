@@ -1,4 +1,4 @@
-import { NO_ANSWER } from '@/handles/feedback';
+import { NO_RESPONSE_STATUS } from '@/handles/feedback';
 import { changeStatusConnection } from '@/store/actions/statusActions';
 import { API_STATUS, API_TYPES } from '@/store/protocol/endpoints';
 import { createMessage } from '@/store/protocol/hcMessage';
@@ -7,11 +7,11 @@ import { findMasterHub } from '@/store/slices/masterHub';
 import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import type { Manager } from '../manager.types';
 import { SILENT } from '../operations/tokenRequests';
-import { cloudSilence } from '../requests/requests';
+import { cloudUnreachableText } from '../requests/requests';
+import { createLostReportRecovery } from './createLostReportRecovery';
+import { createRetryingRequest } from './createRetryingRequest';
 import { homeAccess } from './currentHome';
-import { keepAsking } from './keepAsking';
-import { lostReports } from './lostReports';
-import { plainVersions } from './versions';
+import { unwrapVersions } from './versions';
 
 /** Members come first because they decide which devices and remotes the user may see. */
 const REPLAYED_TYPES = [
@@ -66,7 +66,7 @@ export const homeRestore = (manager: Manager) => {
    */
   const isToldByHub = () => manager._isHCv1 || manager._isHCG1;
 
-  const statuses = keepAsking(async () => {
+  const statuses = createRetryingRequest(async () => {
     const homeid = manager._curentHomeId;
     const answer = await manager.getStatusDevices([], isToldByHub());
     if (answer.success && isOpen(homeid)) note({ areStatusesRead: true });
@@ -74,7 +74,7 @@ export const homeRestore = (manager: Manager) => {
   });
 
   /** Fetches the lists that have changed since they were last read. */
-  const changes = keepAsking(async () => {
+  const changes = createRetryingRequest(async () => {
     const { _currentUserid: userid, _curentHomeId: homeid, _localData: cache } = manager;
     const path = API_TYPES.GET_CONFIG_BY_HOME;
     const question = createMessage(CMD_KEY_FROM_HC.get, { type: 'versions', data: [...REPLAYED_TYPES] });
@@ -89,7 +89,7 @@ export const homeRestore = (manager: Manager) => {
     await cache.restoreHomes(userid, homeid);
     if (!isOpen(homeid)) return true;
 
-    const versions = plainVersions(data[0].data);
+    const versions = unwrapVersions(data[0].data);
     const stale = cache.checkVersionDB(userid, homeid, data[0].data);
     // `versions` isn't fetched again: newer versions would hide changes in the lists that aren't fetched now.
     const types = new Set([...stale.filter((type) => type !== 'versions'), 'hcs']);
@@ -102,7 +102,7 @@ export const homeRestore = (manager: Manager) => {
     return true;
   });
 
-  const reports = lostReports(() => changes.start());
+  const reports = createLostReportRecovery(() => changes.start());
 
   /** Puts the home's cached configuration into the store, then fetches what has changed since. */
   async function showRemembered(homeid: Id): Promise<void> {
@@ -193,14 +193,14 @@ export const homeRestore = (manager: Manager) => {
 
     /** Fetches every list, even if the cached one looks up to date. The cached lists stay until the new ones arrive. */
     async readHomeAnew(): Promise<ApiResult> {
-      await manager._localData.distrust(manager._currentUserid, manager._curentHomeId);
+      await manager._localData.markOutdated(manager._currentUserid, manager._curentHomeId);
       if (await changes.start()) return { success: true, statusCode: 200 };
-      const message = isToldByHub() ? cloudSilence(manager) : undefined;
-      return { success: false, statusCode: NO_ANSWER, message };
+      const message = isToldByHub() ? cloudUnreachableText(manager) : undefined;
+      return { success: false, statusCode: NO_RESPONSE_STATUS, message };
     },
 
     fillGaps(): void {
-      if (manager._localData.isBehind(manager._currentUserid, manager._curentHomeId)) void changes.start();
+      if (manager._localData.isOutdated(manager._currentUserid, manager._curentHomeId)) void changes.start();
     },
   };
 };

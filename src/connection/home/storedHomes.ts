@@ -1,4 +1,4 @@
-import { withoutTraps } from '@/platform/network/withoutTraps';
+import { stripUnsafeKeys } from '@/platform/network/stripUnsafeKeys';
 import { decryptText, encryptText } from '@/platform/storage/encryption';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import type { Id } from '@/store/types';
@@ -96,7 +96,7 @@ export const storedHomes = {
 
 function parse(text: string | null): unknown {
   try {
-    return withoutTraps(JSON.parse(text ?? ''));
+    return stripUnsafeKeys(JSON.parse(text ?? ''));
   } catch {
     return undefined;
   }

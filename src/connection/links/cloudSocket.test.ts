@@ -1,4 +1,4 @@
-import { holdClock, releaseClock } from '@tests/peers/clock';
+import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeCloud } from '@tests/peers/fakeCloud';
 import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
 import { SILENCE } from '@tests/peers/peer';
@@ -16,7 +16,7 @@ beforeEach(async () => {
   app = await linkApp(cloud);
 });
 afterEach(async () => {
-  releaseClock();
+  stopFakeClock();
   app.close();
   await cloud.stop();
 });
@@ -60,7 +60,7 @@ test('a request that was lost with the connection does not block later ones', as
 
 test('reconnects after a pause when the cloud has closed the connection', async () => {
   const isOnline = () => app.state().homeStatus.socket_server;
-  holdClock();
+  startFakeClock();
   cloud.endLinks();
   await until(() => !isOnline());
   cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
@@ -75,7 +75,7 @@ test.each([
   'shows current states at once when the app returns to the foreground and its connection %s',
   async (_, sleep) => {
     // Stops the clock, so that no timer of the socket can reconnect it.
-    holdClock(0);
+    startFakeClock(0);
     app.close();
     app = await linkApp(cloud);
     const joined = () => cloud.events.filter(({ event }) => event === 'joinRoom').length;
@@ -112,7 +112,7 @@ test('reconnects at once, then every five seconds, while the cloud keeps refusin
   cloud.revokeTokens();
   cloud.dropLinks();
   await until(() => open.mock.calls.length === 1);
-  holdClock();
+  startFakeClock();
   await cloud.settle();
   expect(open).toHaveBeenCalledTimes(1);
   await jest.advanceTimersByTimeAsync(5000);

@@ -4,7 +4,7 @@ import type { Id } from '@/store/types';
 import { currentHomeAccess } from '../home/currentHome';
 import { isAboutNewerHub } from '../home/newerHubs';
 import type { Manager } from '../manager.types';
-import { CLOUD_EVENTS, receive } from '../messages/pushedMessages';
+import { CLOUD_EVENTS, handlePushedMessage } from '../messages/pushedMessages';
 import { logLink } from '../requests/debugLog';
 
 const WAIT_AFTER_REFUSAL_MS = 5000;
@@ -86,7 +86,7 @@ export const cloudSocket = (manager: Manager) => {
       for (const [event, handler] of Object.entries(CLOUD_EVENTS))
         socket.on(event, (message) => {
           const isNews = !manager._isConnectedSocketLocal || isAboutNewerHub(manager, message);
-          receive(manager, handler, message, isNews);
+          handlePushedMessage(manager, handler, message, isNews);
         });
     },
 

@@ -3,7 +3,7 @@ import { openSocket, type Socket } from '@/platform/network/socketIo';
 import { changeStatusConnection } from '@/store/actions/statusActions';
 import type { HomeEnvelope } from '@/store/types';
 import type { Manager } from '../manager.types';
-import { HUB_EVENTS, receive } from '../messages/pushedMessages';
+import { HUB_EVENTS, handlePushedMessage } from '../messages/pushedMessages';
 
 const SOCKET_PORT = 8009;
 const HTTPS_PORT = 89;
@@ -67,7 +67,12 @@ export const hubLink = (manager: Manager) => {
       String(homeid) !== String(manager._curentHomeId);
     for (const [event, handler] of Object.entries(HUB_EVENTS))
       on(event, (message) =>
-        receive(manager, handler, message, manager._isConnectedSocketLocal && !isOfOther(message ?? {})),
+        handlePushedMessage(
+          manager,
+          handler,
+          message,
+          manager._isConnectedSocketLocal && !isOfOther(message ?? {}),
+        ),
       );
   }
 

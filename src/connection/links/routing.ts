@@ -1,5 +1,5 @@
 import { API_STATUS_CALLTO_SEVER, API_TYPES } from '@/store/protocol/endpoints';
-import { lastDayOf } from '@/store/roles';
+import { getAccessExpiry } from '@/store/roles';
 import { isAdminSelector } from '@/store/selectors/memberSelectors';
 import { currentHomeAccess, signedInMember } from '../home/currentHome';
 import type { Manager } from '../manager.types';
@@ -16,7 +16,7 @@ const ORDERS: string[] = [API_TYPES.PUSH_CONFIG, API_TYPES.PUSH_CONFTROL];
 
 /** Whether the user's access has ended, judging by the phone's clock and the stored member record. */
 function seemsExpired(manager: Manager): boolean {
-  const lastDay = lastDayOf(signedInMember(manager) ?? {});
+  const lastDay = getAccessExpiry(signedInMember(manager) ?? {});
   if (!lastDay || isAdminSelector(manager.getStore().getState())) return false;
   return lastDay * 1000 <= Date.now();
 }

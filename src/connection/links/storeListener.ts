@@ -4,10 +4,10 @@ import { changeStatusConnection, receivedNotificationAct } from '@/store/actions
 import { API_STATUS } from '@/store/protocol/endpoints';
 import type { RootState } from '@/store/rootState';
 import { canEditSelector } from '@/store/selectors/memberSelectors';
-import { readToken } from '@/store/services/token';
+import { decodeToken } from '@/store/services/token';
 import { currentHomeAccess, homeAccess } from '../home/currentHome';
 import type { Manager } from '../manager.types';
-import { wakeLinks } from './wakeLinks';
+import { reconnectLostLinks } from './reconnectLostLinks';
 
 /**
  * Runs after every action and reacts to changes in the store. Each step saves the new value before it reacts, because
@@ -19,7 +19,7 @@ export const storeListener = (manager: Manager) => {
     if (!token || token === manager._currentTokenServer) return;
     // The app was closed in demo mode. The cloud doesn't know this token.
     if (token === demoSettings.token && !manager._isBotSever) return;
-    const { expiry, userid } = readToken(token);
+    const { expiry, userid } = decodeToken(token);
     // If another tab has renewed the token, the connections stay open. After a sign-out there is no socket, so a new
     // sign-in isn't taken for a renewal.
     const isRenewed = manager._socket && userid !== undefined && userid === manager._currentUserid;
@@ -79,7 +79,7 @@ export const storeListener = (manager: Manager) => {
   function followAppState({ appState }: RootState): void {
     const wasAway = isAway;
     isAway = appState.currentState === 'APP_STATE_BACKGROUND';
-    if (wasAway && !isAway) wakeLinks(manager);
+    if (wasAway && !isAway) reconnectLostLinks(manager);
   }
 
   /** In cloud-only mode the cloud counts as connected, whatever the state of its socket. */

@@ -1,10 +1,10 @@
 import isEqual from 'fast-deep-equal';
-import { NO_ANSWER } from '@/handles/feedback';
-import { noteReport } from '@/store/edits/sentChanges';
+import { NO_RESPONSE_STATUS } from '@/handles/feedback';
+import { markChangeReported } from '@/store/edits/sentChanges';
 import { CMD_KEY_FROM_HC, ID_FIELDS, TYPE_PAYLOAD } from '@/store/protocol/hcMessageKeys';
 import { findMember } from '@/store/selectors/memberSelectors';
 import type { Flag, HcMessage, HcObject, HomeEnvelope, HomeUser, Id } from '@/store/types';
-import { isForCurrentHome, isOfOpenHome, signedInMember } from '../home/currentHome';
+import { hasCurrentHomeId, isForCurrentHome, signedInMember } from '../home/currentHome';
 import type { Manager } from '../manager.types';
 import { logMessage } from '../requests/debugLog';
 
@@ -18,7 +18,7 @@ export const configMessages = (manager: Manager) => {
     const result =
       objects.length === 1
         ? { success: true, statusCode: 200, data: object.data, info: { type: object.type, cmd } }
-        : { success: false, statusCode: NO_ANSWER };
+        : { success: false, statusCode: NO_RESPONSE_STATUS };
     manager.completeRequest(reqid, result);
   }
 
@@ -64,7 +64,7 @@ export const configMessages = (manager: Manager) => {
       const objects = Array.isArray(payload.objects) ? payload.objects.filter(Boolean) : [];
       answerRequest(payload, objects);
       // The demo simulator may still respond for the previous home.
-      if (!isOfOpenHome(manager, message)) return;
+      if (!hasCurrentHomeId(manager, message)) return;
 
       // Members go first: each action runs the store listener, which updates the rights that filter the other lists.
       const isUsers = ({ type }: HcObject) => type === TYPE_PAYLOAD.users;
@@ -82,7 +82,7 @@ export const configMessages = (manager: Manager) => {
           manager._localData.changeConfig(currentUserid, homeid, payload.cmd, object);
         }
         const { type } = object;
-        noteReport(type, payload.reqid);
+        markChangeReported(type, payload.reqid);
         dispatch({ type: `config-${type}`, cmd: payload.cmd, payload: visibleData(object), currentUserid });
         if (!wasKnown && isUsers(object)) hideForbidden(currentUserid);
       }

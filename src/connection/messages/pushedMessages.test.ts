@@ -1,7 +1,7 @@
 import { type BareApp, bareApp } from '@tests/peers/bareApp';
 import { APP_EVENT, type AppEvent, eventBus } from '@/store/appEvents';
 import type { TessoStatusMessage } from '@/store/slices/tesso';
-import { CLOUD_EVENTS, receive } from './pushedMessages';
+import { CLOUD_EVENTS, handlePushedMessage } from './pushedMessages';
 
 let app: BareApp;
 const events: unknown[] = [];
@@ -47,7 +47,7 @@ test.each([
 
 test('progress messages are always emitted, firmware notices count only for the open home', () => {
   const progress = { type: 'processing', machc: 'A', backup_state: 1 };
-  receive(app.connection, 'onBackup', progress as never, false);
+  handlePushedMessage(app.connection, 'onBackup', progress as never, false);
   expect(events).toEqual([['onBackupData', progress]]);
   for (const homeid of [95, 96]) app.connection.onOta({ homeid, type: 'complete', machc: 'A', state: 2 });
   expect(app.actions).toHaveLength(1);
@@ -56,14 +56,14 @@ test('progress messages are always emitted, firmware notices count only for the 
 test.each(['onReplace', 'onRestore'] as const)(
   'after a successful %s all lists of the home are fetched again',
   (handler) => {
-    const distrust = jest.spyOn(app.connection._localData, 'distrust').mockResolvedValue();
+    const markOutdated = jest.spyOn(app.connection._localData, 'markOutdated').mockResolvedValue();
     for (const [type, success] of [
       ['processing', undefined],
       ['complete', 0],
       ['complete', 1],
     ])
-      receive(app.connection, handler, { type, success } as never, true);
-    expect(distrust).toHaveBeenCalledTimes(1);
+      handlePushedMessage(app.connection, handler, { type, success } as never, true);
+    expect(markOutdated).toHaveBeenCalledTimes(1);
     expect(app.actions).toEqual([{ type: 'REFRESH_LIST_HOME', payload: undefined }]);
   },
 );
@@ -85,7 +85,7 @@ test('malformed messages never throw', () => {
     ...payloads.map((payload) => ({ homeid: 95, tesso_id: 1, payload })),
   ];
   for (const handler of Object.values(CLOUD_EVENTS))
-    for (const message of messages) receive(app.connection, handler, message as never, true);
+    for (const message of messages) handlePushedMessage(app.connection, handler, message as never, true);
 });
 
 test('secrets of a message stay out of the debug log', () => {

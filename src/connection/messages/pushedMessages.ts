@@ -1,14 +1,14 @@
-import { ownRow } from '@/devices/keyTable';
+import { getOwnValue } from '@/devices/keyTable';
 import { refreshListHome } from '@/store/actions/homeActions';
 import { type OtaProgress, otaNotifycation } from '@/store/actions/notificationActions';
 import { getListMusicFromHC } from '@/store/actions/speakerActions';
 import { changeInfoHomeAct, statusHomeAct } from '@/store/actions/statusActions';
 import { tessoChangeStatus } from '@/store/actions/tessoActions';
 import { APP_EVENT, type AppEvent, eventBus } from '@/store/appEvents';
-import { forgetSent } from '@/store/edits/sentChanges';
+import { discardSentChanges } from '@/store/edits/sentChanges';
 import type { TessoStatusMessage } from '@/store/slices/tesso';
 import type { HcRecord, HomeEnvelope, HomeRecord, Id } from '@/store/types';
-import { isForCurrentHome, isOfOpenHome } from '../home/currentHome';
+import { hasCurrentHomeId, isForCurrentHome } from '../home/currentHome';
 import type { Manager } from '../manager.types';
 import { logLink, logMessage } from '../requests/debugLog';
 import { checkPassword } from '../requests/tokenRenewal';
@@ -36,7 +36,7 @@ const TESSO_EVENTS: Record<string, AppEvent> = {
 };
 
 /** Passes a message to its handler. Malformed messages are logged and dropped. */
-export function receive(
+export function handlePushedMessage(
   manager: Manager,
   handler: (typeof CLOUD_EVENTS)[keyof typeof CLOUD_EVENTS],
   message: HomeEnvelope,
@@ -57,7 +57,7 @@ interface HubFailure {
 }
 
 /** Progress of a long job of the home's hubs, such as a restore. */
-interface JobNews {
+interface JobProgress {
   type?: string;
   success?: Id;
 }
@@ -74,7 +74,7 @@ export const pushedMessages = (manager: Manager) => {
    * Fetches the whole home after a successful job, because the hubs may have reset their version numbers. Otherwise the
    * cached lists would look newer.
    */
-  function readAfterJob({ type, success }: JobNews): void {
+  function readAfterJob({ type, success }: JobProgress): void {
     if (type !== 'complete' || Number(success) !== 1 || manager._curentHomeId === undefined) return;
     manager.getStore().dispatch(refreshListHome());
     void manager.readHomeAnew();
@@ -115,31 +115,32 @@ export const pushedMessages = (manager: Manager) => {
       logMessage(manager, 'ON_ERROR_SYS', message);
       if (!passed || !isForCurrentHome(manager, message)) return;
       const { reqid, statusCode, message: reason } = message.payload as unknown as HubFailure;
-      if (reqid) forgetSent([reqid]);
+      if (reqid) discardSentChanges([reqid]);
       manager.completeRequest(reqid, { success: false, statusCode, message: reason });
     },
 
     onBackup: announce('ON_BACKUP', APP_EVENT.onBackupData),
-    onRestore(message: HomeEnvelope & JobNews, passed = true): void {
+    onRestore(message: HomeEnvelope & JobProgress, passed = true): void {
       announce('ON_RESTORE', APP_EVENT.onRestoreData)(message);
       if (message && passed) readAfterJob(message);
     },
     onForceOta: announce('ON_FORCE_OTA', APP_EVENT.onForceOTA),
-    onReplace(message: HomeEnvelope & JobNews): void {
+    onReplace(message: HomeEnvelope & JobProgress): void {
       announce('ON_REPLACE', APP_EVENT.onReplace)(message);
       if (message) readAfterJob(message);
     },
 
     onOta(message: OtaProgress & { homeid?: Id }): void {
       logMessage(manager, 'ON_OTA', message);
-      if (message && isOfOpenHome(manager, message)) manager.getStore().dispatch(otaNotifycation(message));
+      if (message && hasCurrentHomeId(manager, message))
+        manager.getStore().dispatch(otaNotifycation(message));
     },
 
     onTessoStatus(message: TessoStatusMessage): void {
       logMessage(manager, 'ON_TESSO_STATUS', message);
       if (!message?.tesso_id) return;
       const { payload } = message;
-      const event = ownRow(TESSO_EVENTS, payload?.cmd);
+      const event = getOwnValue(TESSO_EVENTS, payload?.cmd);
       if (event) eventBus.emit(event, message);
       manager.getStore().dispatch(tessoChangeStatus(message));
     },

@@ -2,7 +2,7 @@ import type { HubMqttLink } from '@/handles/global';
 import { settings } from '@/platform/environment/settings';
 import { openBroker } from '@/platform/network/mqttBroker';
 import type { Broker } from '@/platform/network/mqttBroker.types';
-import { withoutTraps } from '@/platform/network/withoutTraps';
+import { stripUnsafeKeys } from '@/platform/network/stripUnsafeKeys';
 import { API_STATUS } from '@/store/protocol/endpoints';
 import type { ApiResult, HcMessage, HomeEnvelope } from '@/store/types';
 import type { Manager } from '../manager.types';
@@ -12,12 +12,12 @@ const USERNAME = 'local';
 const DEFAULT_HOST = '10.10.10.254';
 const RETRY_MS = 10_000;
 
-export const SENT: ApiResult = { success: true, statusCode: 200, data: {} };
+export const SENT_RESULT: ApiResult = { success: true, statusCode: 200, data: {} };
 /** The hub's protocol has no command for the request. The cloud may be able to handle it. */
-export const NO_WORDS: ApiResult = { success: false, statusCode: API_STATUS.NO_WORDS };
+export const UNSUPPORTED_COMMAND: ApiResult = { success: false, statusCode: API_STATUS.UNSUPPORTED_COMMAND };
 
 export type LinkEvent = 'connected' | 'error' | 'status' | 'config';
-export type Raise = (event: LinkEvent, data?: unknown) => void;
+export type EmitLinkEvent = (event: LinkEvent, data?: unknown) => void;
 
 /**
  * Base class of the connections to first-generation hubs, which run an MQTT broker in the home. Retries until
@@ -32,7 +32,7 @@ export abstract class BrokerLink implements Omit<HubMqttLink, 'on'> {
 
   constructor(
     protected readonly manager: Manager,
-    protected readonly raise: Raise,
+    protected readonly raise: EmitLinkEvent,
     private readonly port: number,
   ) {}
 
@@ -76,7 +76,7 @@ export abstract class BrokerLink implements Omit<HubMqttLink, 'on'> {
 
   /** Raises an event with a message for the open home. */
   protected report(event: 'status' | 'config', payload: HcMessage | undefined): void {
-    if (payload) this.raise(event, { homeid: this.manager._curentHomeId, payload: withoutTraps(payload) });
+    if (payload) this.raise(event, { homeid: this.manager._curentHomeId, payload: stripUnsafeKeys(payload) });
   }
 
   protected tryAgain(reason: string): void {

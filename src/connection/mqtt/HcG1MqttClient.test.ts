@@ -1,4 +1,4 @@
-import { holdClock, releaseClock } from '@tests/peers/clock';
+import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeCloud } from '@tests/peers/fakeCloud';
 import { FakeG1Hub } from '@tests/peers/fakeG1Hub';
 import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
@@ -16,7 +16,7 @@ let hub: FakeG1Hub;
 let app: LinkedApp;
 
 beforeEach(async () => {
-  holdClock(20);
+  startFakeClock(20);
   Object.assign(settings, {
     hubBrokerPassword: 'brokers123',
     hubSetup: { username: 'hub', password: 'set-up' },
@@ -31,7 +31,7 @@ beforeEach(async () => {
 });
 afterEach(async () => {
   app?.close();
-  releaseClock();
+  stopFakeClock();
   await Promise.all([hub.stop(), cloud.stop()]);
 });
 

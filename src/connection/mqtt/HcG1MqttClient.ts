@@ -2,10 +2,10 @@ import type { Broker } from '@/platform/network/mqttBroker.types';
 import { API_CALL_TO_CONTROL } from '@/store/protocol/endpoints';
 import { createMessage, createReqid } from '@/store/protocol/hcMessage';
 import type { ApiResult, HcMessage, HcObject, HomeEnvelope } from '@/store/types';
-import { plainVersions } from '../home/versions';
+import { unwrapVersions } from '../home/versions';
 import type { Manager } from '../manager.types';
 import { emitRemoteLog } from '../requests/debugLog';
-import { BrokerLink, type Raise, SENT } from './BrokerLink';
+import { BrokerLink, type EmitLinkEvent, SENT_RESULT } from './BrokerLink';
 
 const PORT = 38883;
 const LOGIN_RETRY_MS = 5000;
@@ -39,7 +39,7 @@ export class HcG1MqttClient extends BrokerLink {
   /** Grows with every connection attempt, so that a late response to an earlier login is ignored. */
   private attempts = 0;
 
-  constructor(manager: Manager, raise: Raise) {
+  constructor(manager: Manager, raise: EmitLinkEvent) {
     super(manager, raise, PORT);
   }
 
@@ -99,7 +99,7 @@ export class HcG1MqttClient extends BrokerLink {
     if (!envelope?.payload) throw new Error(`${path} has nothing for the hub`);
     if (!this.send(API_CALL_TO_CONTROL[path] ? 'control' : 'config', envelope.payload))
       throw new Error('The hub is out of reach');
-    return SENT;
+    return SENT_RESULT;
   }
 
   /** Compares the hub's versions with the phone's and reports those that differ, so that the hub sends these lists. */
@@ -110,7 +110,7 @@ export class HcG1MqttClient extends BrokerLink {
       const { versions } = await _localData.restoreHomes(_currentUserid, _curentHomeId);
       const told = data?.[0];
       if (!versions || !told) continue;
-      const held = plainVersions(versions.data);
+      const held = unwrapVersions(versions.data);
       const differing = TYPES.filter((name) => held[name] !== told[name]);
       const report = Object.fromEntries(differing.map((name) => [name, held[name]]));
       if (differing.length > 0) this.ask('config', 'post', { type: 'versions', data: [report] });

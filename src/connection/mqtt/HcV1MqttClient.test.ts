@@ -1,4 +1,4 @@
-import { holdClock, releaseClock } from '@tests/peers/clock';
+import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeCloud } from '@tests/peers/fakeCloud';
 import { FakeHcV1Hub } from '@tests/peers/fakeHcV1Hub';
 import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
@@ -24,7 +24,7 @@ let app: LinkedApp;
  * Opens the home, takes the cloud offline, and waits until the hub's lists have replaced the older ones from the cloud.
  */
 beforeEach(async () => {
-  holdClock(20);
+  startFakeClock(20);
   settings.hubBrokerPassword = 'brokers123';
   cloud = await FakeCloud.start();
   const [master] = cloud.home.config.hcs;
@@ -39,7 +39,7 @@ beforeEach(async () => {
 });
 afterEach(async () => {
   app?.close();
-  releaseClock();
+  stopFakeClock();
   await Promise.all([hub.stop(), cloud.stop()]);
 });
 
@@ -251,7 +251,7 @@ test('commands that the hub does not support go over the cloud, and fail while t
   const song = { command: 'ConfigSpeaker', params: { configCmd: 'playURL', value: { url: 'song' } } };
   const heard = hub.heard.length;
   const offline = await app.connection.controlDevices(LAMP, song, undefined, false);
-  expect(offline).toMatchObject({ success: false, isTold: true });
+  expect(offline).toMatchObject({ success: false, isErrorShown: true });
   const content = commonStrings.statusCodes[API_STATUS.CONNECT_CLOUD_OFFLINE];
   expect(app.actions).toContainEqual({ type: 'received-notify', payload: [{ content, type: 'error' }] });
   await cloud.goOnline();
@@ -360,7 +360,7 @@ test("reconnects to a hub that was offline and sends it the phone's versions", a
 
 test('neither a wrong home token nor a wrong password opens a link', async () => {
   // Otherwise the fast clock might let the app's own retry connect to the hub in between.
-  releaseClock();
+  stopFakeClock();
   app.connection.disconnectSoketLocal();
   app.connection.markHubDown();
   const guest = 'somebody else’s';

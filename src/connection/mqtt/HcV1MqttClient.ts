@@ -1,4 +1,4 @@
-import { NO_ANSWER } from '@/handles/feedback';
+import { NO_RESPONSE_STATUS } from '@/handles/feedback';
 import type { Broker } from '@/platform/network/mqttBroker.types';
 import { withSentChanges } from '@/store/edits/sentChanges';
 import { createMessage } from '@/store/protocol/hcMessage';
@@ -7,11 +7,11 @@ import { globalApp } from '@/store/services/logs/remoteLog';
 import type { HomeConfigState } from '@/store/slices/homeConfig';
 import type { ApiResult, HcMessage, HomeEnvelope, Id, RemoteRecord, RuleRecord } from '@/store/types';
 import { isAboutNewerHub } from '../home/newerHubs';
-import { plainVersions } from '../home/versions';
+import { unwrapVersions } from '../home/versions';
 import type { Manager } from '../manager.types';
 import { emitRemoteLog } from '../requests/debugLog';
-import { AnswerCompletion } from './AnswerCompletion';
-import { BrokerLink, NO_WORDS, type Raise, SENT } from './BrokerLink';
+import { BrokerLink, type EmitLinkEvent, SENT_RESULT, UNSUPPORTED_COMMAND } from './BrokerLink';
+import { PartialResponseMerger } from './PartialResponseMerger';
 import {
   configV1ToV2,
   configV2ToV1,
@@ -38,7 +38,7 @@ const REPORTED_TYPES = [
 ];
 const CONTROL_TYPES = ['devices', 'groups', 'rules', 'devices_wakeup', 'learn_mode', 'advanced'];
 
-const NOT_SENT: ApiResult = { success: false, statusCode: NO_ANSWER };
+const NOT_SENT: ApiResult = { success: false, statusCode: NO_RESPONSE_STATUS };
 
 /**
  * The connection to an HC v1 hub. It logs in with the home's token over a topic that all phones share, and gets a token
@@ -48,9 +48,9 @@ export class HcV1MqttClient extends BrokerLink {
   /** The token of the current connection, once the hub has answered the login. */
   private linkToken = '';
   private loginAnswer?: ReturnType<typeof setTimeout>;
-  private readonly answers = new AnswerCompletion();
+  private readonly answers = new PartialResponseMerger();
 
-  constructor(manager: Manager, raise: Raise) {
+  constructor(manager: Manager, raise: EmitLinkEvent) {
     super(manager, raise, PORT);
   }
 
@@ -108,10 +108,10 @@ export class HcV1MqttClient extends BrokerLink {
   async sendData(_path: string, envelope?: HomeEnvelope): Promise<ApiResult> {
     const payload = envelope?.payload;
     const message = payload?.objects?.[0] && this.isForHub(payload) && this.translate(payload);
-    if (!message) return NO_WORDS;
+    if (!message) return UNSUPPORTED_COMMAND;
     if (!this.send(message)) return NOT_SENT;
-    this.answers.noteSent(payload);
-    return SENT;
+    this.answers.trackSentChange(payload);
+    return SENT_RESULT;
   }
 
   private remotesFor({ reqid }: V1Message): Partial<RemoteRecord>[] {
@@ -178,7 +178,7 @@ export class HcV1MqttClient extends BrokerLink {
   private async sendVersion(broker: Broker): Promise<void> {
     const { _localData, _currentUserid, _curentHomeId } = this.manager;
     const { versions } = await _localData.restoreHomes(_currentUserid, _curentHomeId);
-    const held = plainVersions(versions?.data);
+    const held = unwrapVersions(versions?.data);
     const record = Object.fromEntries(REPORTED_TYPES.map((type) => [type, held[type]]));
     const report = configV2ToV1(createMessage('response', { type: 'versions', data: [record] }, 'string'));
     if (report && broker === this.broker) this.send(report);

@@ -1,6 +1,11 @@
 import { receivedNotificationAct } from '@/store/actions/statusActions';
-import { type AsEdited, readyToSend } from '@/store/edits/readyToSend';
-import { type EditedType, forgetSent, noteSent, noteTaken } from '@/store/edits/sentChanges';
+import { prepareToSend, type ToEditedForm } from '@/store/edits/prepareToSend';
+import {
+  discardSentChanges,
+  type EditedType,
+  markChangeAccepted,
+  trackSentChange,
+} from '@/store/edits/sentChanges';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { createMessage } from '@/store/protocol/hcMessage';
 import type {
@@ -22,7 +27,7 @@ import type { Manager, PostOptions } from '../manager.types';
 import { SILENT, tokenRequests } from './tokenRequests';
 
 interface SaveOptions<Changed> {
-  asEdited?: AsEdited;
+  asEdited?: ToEditedForm;
   send?: (ready: Changed[]) => Promise<ApiResult>;
 }
 
@@ -42,13 +47,13 @@ export const homeConfig = (manager: Manager) => {
     send = (body: HomeEnvelope) => post(API_TYPES.PUSH_CONFIG, body),
   ): Promise<ApiResult> {
     const reqid = manager.generateReqid();
-    noteSent(reqid, cmd, type, data);
+    trackSentChange(reqid, cmd, type, data);
     const payload = createMessage(cmd, { type, data }, reqid);
     const result = await send({ homeid: manager._curentHomeId, payload });
     if (result.success) {
-      noteTaken(reqid);
+      markChangeAccepted(reqid);
       manager.expectReport(reqid);
-    } else forgetSent([reqid]);
+    } else discardSentChanges([reqid]);
     return result;
   }
 
@@ -63,10 +68,10 @@ export const homeConfig = (manager: Manager) => {
     { asEdited, send = (ready) => push('post', type, ready) }: SaveOptions<Changed> = {},
   ): Promise<ApiResult> {
     const { dispatch, getState } = manager.getStore();
-    const { ready, gone } = readyToSend(getState(), type, records, opened, asEdited);
+    const { ready, gone } = prepareToSend(getState(), type, records, opened, asEdited);
     if (gone) {
       dispatch(receivedNotificationAct([{ content: commonStrings.gone[gone], type: 'error' }]));
-      return { success: false, isTold: true, isGone: true };
+      return { success: false, isErrorShown: true, isGone: true };
     }
     return send(ready);
   }
@@ -155,7 +160,7 @@ export const homeConfig = (manager: Manager) => {
     addOrEditRule: (
       rules: Partial<RuleRecord>[] = [],
       opened?: Partial<RuleRecord> | readonly RuleRecord[],
-      asEdited?: AsEdited,
+      asEdited?: ToEditedForm,
     ) => save('rules', rules, opened, { asEdited }),
     deleteRules: (ids: Id[] = []) => push('delete', 'rules', ids),
     addOrEditRemote: (remotes: Partial<RemoteRecord>[] = [], opened?: RemoteRecord) =>

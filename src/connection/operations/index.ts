@@ -3,7 +3,7 @@ import { account } from './account';
 import { deviceControl } from './deviceControl';
 import { homeConfig } from './homeConfig';
 import { homes } from './homes';
-import { hubCare } from './hubCare';
+import { hubMaintenance } from './hubMaintenance';
 import { hubSetup } from './hubSetup';
 import { radios } from './radios';
 import { services } from './services';
@@ -18,7 +18,7 @@ export interface Operations
     ReturnType<typeof deviceControl>,
     ReturnType<typeof hubSetup>,
     ReturnType<typeof voiceSpeaker>,
-    ReturnType<typeof hubCare>,
+    ReturnType<typeof hubMaintenance>,
     ReturnType<typeof services> {}
 
 export const operations = (manager: Manager): Operations => ({
@@ -29,6 +29,6 @@ export const operations = (manager: Manager): Operations => ({
   ...deviceControl(manager),
   ...hubSetup(manager),
   ...voiceSpeaker(manager),
-  ...hubCare(manager),
+  ...hubMaintenance(manager),
   ...services(manager),
 });

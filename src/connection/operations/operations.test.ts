@@ -1,5 +1,5 @@
 import { readdirSync } from 'node:fs';
-import { holdClock, releaseClock } from '@tests/peers/clock';
+import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeCloud } from '@tests/peers/fakeCloud';
 import { FakeHub } from '@tests/peers/fakeHub';
 import { FakeSetup } from '@tests/peers/fakeSetup';
@@ -8,7 +8,7 @@ import { refusal } from '@tests/peers/peer';
 import { HUB_MAC, sampleDevice } from '@tests/peers/sampleHome';
 import { until } from '@tests/peers/until';
 import { settings } from '@/platform/environment/settings';
-import { plainAutomation } from '@/store/automations/ruleForm';
+import { normaliseAutomation } from '@/store/automations/ruleForm';
 import { latestRecord } from '@/store/edits/sentChanges';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import type { RuleRecord } from '@/store/types';
@@ -23,14 +23,14 @@ let app: LinkedApp;
 let connection: ConnectionManager;
 
 beforeEach(async () => {
-  holdClock();
+  startFakeClock();
   cloud = await FakeCloud.start();
   app = await linkApp(cloud);
   connection = app.connection;
 });
 afterEach(async () => {
   app.close();
-  releaseClock();
+  stopFakeClock();
   await cloud.stop();
 });
 
@@ -175,7 +175,7 @@ describe('configuration', () => {
       await connection.addOrEditRule([{ ...opened, out: { ...opened.out, notify } }], opened);
       expect(onHub()).toMatchObject({ in: unknown.in, out: { ...unknown.out, notify } });
 
-      await connection.addOrEditRule([plainAutomation(opened)], opened, plainAutomation);
+      await connection.addOrEditRule([normaliseAutomation(opened)], opened, normaliseAutomation);
       expect([onHub().in, onHub().out]).toEqual([{ devices: [input] }, { devices: [output], notify }]);
     });
 

@@ -1,4 +1,4 @@
-import { holdClock, releaseClock } from '@tests/peers/clock';
+import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeCloud } from '@tests/peers/fakeCloud';
 import { FakeHub } from '@tests/peers/fakeHub';
 import { HANG_UP } from '@tests/peers/peer';
@@ -18,7 +18,7 @@ beforeAll(async () => {
   } as unknown as AppStore);
 });
 afterAll(() => cloud.stop());
-afterEach(releaseClock);
+afterEach(stopFakeClock);
 
 test.each([
   ['POST', 'vi', 'en-US'],
@@ -57,7 +57,7 @@ test('a query encodes its values and leaves out undefined ones', async () => {
 });
 
 test('a request times out after 30 s with a text for the user, and a late response is ignored', async () => {
-  holdClock();
+  startFakeClock();
   const release = cloud.hold('/site/login');
   const result = httpClient.POST(`${cloud.url}/site/login`, {}, '', '', 'en');
   await until(() => cloud.sentTo('/site/login').length);

@@ -1,8 +1,8 @@
 import { demoSettings } from '@/demo/demoSettings';
-import { NO_ANSWER } from '@/handles/feedback';
+import { NO_RESPONSE_STATUS } from '@/handles/feedback';
 import { cloudFetch, hubFetch } from '@/platform/network/http';
 import type { HttpRequest } from '@/platform/network/http.types';
-import { withoutTraps } from '@/platform/network/withoutTraps';
+import { stripUnsafeKeys } from '@/platform/network/stripUnsafeKeys';
 import { actionTypes } from '@/store/actionTypes';
 import { maskSecrets } from '@/store/services/logs/mask';
 import { globalApp } from '@/store/services/logs/remoteLog';
@@ -22,7 +22,7 @@ const langs: Record<string, { timeout: string } | undefined> = {
 export const timeoutResult = (language: string): ApiResult => ({
   success: false,
   message: langs[language]?.timeout ?? '',
-  statusCode: NO_ANSWER,
+  statusCode: NO_RESPONSE_STATUS,
 });
 
 type Query = Record<string, unknown>;
@@ -95,7 +95,7 @@ async function send(call: Call): Promise<ApiResult> {
   try {
     const answer = (acceptHubCertificate ? hubFetch : cloudFetch)(address, request).then(parseAnswer);
     const result = await Promise.race([answer, silence]);
-    reportAnswer(call, result ?? { _isTimeOut: true, statusCode: NO_ANSWER }, addLogLine);
+    reportAnswer(call, result ?? { _isTimeOut: true, statusCode: NO_RESPONSE_STATUS }, addLogLine);
     return result ?? timeoutResult(language);
   } catch (error) {
     const { name, message } = error as Error;
@@ -126,7 +126,7 @@ const queryText = (query: Query): string =>
 function parseAnswer(text: string): ApiResult {
   let answer: unknown;
   try {
-    answer = withoutTraps(JSON.parse(text));
+    answer = stripUnsafeKeys(JSON.parse(text));
   } catch {}
   // Doesn't use the parser's message, because that quotes the response, which may contain secrets.
   if (typeof answer !== 'object' || answer === null) throw new Error('The answer is not a JSON record');

@@ -1,11 +1,11 @@
-import { holdClock, releaseClock } from '@tests/peers/clock';
+import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeCloud } from '@tests/peers/fakeCloud';
 import { FakeHub } from '@tests/peers/fakeHub';
 import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
 import { ok, refusal, SILENCE } from '@tests/peers/peer';
 import { HUB_MAC, sampleDevice } from '@tests/peers/sampleHome';
 import { until } from '@tests/peers/until';
-import { runUnderVeil } from '@/handles/feedback';
+import { runWithLoading } from '@/handles/feedback';
 import { overlays } from '@/handles/overlays';
 import { configProject } from '@/platform/environment/brand';
 import { logOut } from '@/store/actions/authActions';
@@ -23,7 +23,7 @@ beforeEach(async () => {
   app = await linkApp(cloud);
 });
 afterEach(async () => {
-  releaseClock();
+  stopFakeClock();
   app.close();
   await cloud.stop();
 });
@@ -58,7 +58,7 @@ test('without a readable response, POST resolves to a failure and GET rejects; l
 test('a missing response ends in a timeout with a banner, and a late one is ignored', async () => {
   cloud.home.reports = false;
   const release = cloud.hold(PUSH_CONFIG);
-  holdClock();
+  startFakeClock();
   const floor = addFloor();
   await until(lastReqid);
   const late = lastReqid();
@@ -93,7 +93,7 @@ describe("a configuration change resolves with the hub's message before the HTTP
 test('a change whose report gets lost is fetched after a while, even if another change is reported', async () => {
   const { floors } = cloud.home.config;
   const isAttic = ({ name }: { name?: string }) => name === 'Attic';
-  holdClock();
+  startFakeClock();
   cloud.home.reports = false;
   expect(await addFloor()).toMatchObject({ success: true });
   expect(floors.some(isAttic)).toBe(true);
@@ -194,11 +194,11 @@ describe('a failure is shown once', () => {
       const told: string[] = [];
       overlays.notify = { pushNotify: ({ title }) => void (title && told.push(title)), show() {}, hide() {} };
       cloud.answer(path, refusal(500), 1);
-      await runUnderVeil(ask, { failed: 'Not saved' });
+      await runWithLoading(ask, { failed: 'Not saved' });
       cloud.answer(path, refusal(500, 'Busy'), 1);
-      await runUnderVeil(ask);
+      await runWithLoading(ask);
       await cloud.goOffline();
-      await runUnderVeil(ask);
+      await runWithLoading(ask);
       await ask();
       const unreachable = statusCodes[998];
       expect(banners().map(({ content }) => content)).toEqual([
@@ -233,7 +233,7 @@ describe('a failure is shown once', () => {
   );
 
   test('for a refused command that the hub never reports', async () => {
-    holdClock();
+    startFakeClock();
     cloud.home.reports = false;
     cloud.answer(PUSH_CONFTROL, refusal(500));
     const silent = control(false)();

@@ -1,4 +1,4 @@
-import { NO_ANSWER, reasonOf } from '@/handles/feedback';
+import { getFailureReason, NO_RESPONSE_STATUS } from '@/handles/feedback';
 import type { HubMqttLink } from '@/handles/global';
 import { device } from '@/platform/device';
 import { configProject } from '@/platform/environment/brand';
@@ -10,13 +10,13 @@ import { commonStrings } from '@/strings';
 import type { Manager, PostOptions, RequestOptions } from '../manager.types';
 import { httpClient, TIMEOUT_SECOND, timeoutResult } from './httpClient';
 
-const UNREACHABLE: ApiResult = { success: false, statusCode: NO_ANSWER };
+const UNREACHABLE: ApiResult = { success: false, statusCode: NO_RESPONSE_STATUS };
 
 /**
  * Returns the error text for an unreachable cloud while the home's hub is connected. "No connection" would be
  * misleading then.
  */
-export const cloudSilence = ({ _isConnectedSocketLocal }: Manager): string | undefined =>
+export const cloudUnreachableText = ({ _isConnectedSocketLocal }: Manager): string | undefined =>
   _isConnectedSocketLocal ? commonStrings.statusCodes[API_STATUS.CONNECT_CLOUD_OFFLINE] : undefined;
 
 const API_KEYS = { android: 'API_KEY_ANDROID', ios: 'API_KEY_IOS', web: 'API_KEY_WEB' } as const;
@@ -26,7 +26,7 @@ type Verb = 'POST' | 'GET' | 'PUT';
 
 /** A request, with the state of the sign-in and the connections at the time it was made. */
 interface Call {
-  road: 'demo' | 'mqtt' | 'https';
+  route: 'demo' | 'mqtt' | 'https';
   url: string;
   token: string | undefined;
   /** Whether it goes to the cloud with the session's token. Only then can a refusal mean that the session has ended. */
@@ -37,7 +37,7 @@ interface Call {
   signOuts: number;
   reqid: string;
   /** Whether the user has already been told that it failed. */
-  isTold?: boolean;
+  isErrorShown?: boolean;
 }
 
 /**
@@ -45,7 +45,7 @@ interface Call {
  * requests.
  */
 export const requests = (manager: Manager) => {
-  const roadTo = (path: string, viaCloud = false): Call['road'] => {
+  const routeFor = (path: string, viaCloud = false): Call['route'] => {
     if (manager._isBotSever) return 'demo';
     return !viaCloud && manager.checkHcv1Local(path) ? 'mqtt' : 'https';
   };
@@ -62,12 +62,12 @@ export const requests = (manager: Manager) => {
   ): Promise<Call> {
     const { _currentUserid: userid, _signOuts: signOuts } = manager;
     const homeid = manager._curentHomeId ?? (body as Partial<HomeEnvelope> | undefined)?.homeid;
-    const road = roadTo(path, options.viaCloud);
+    const route = routeFor(path, options.viaCloud);
     const url = options.isFullUrl ? path : manager.getFullUrl(path, options.viaCloud);
     const valid = await manager.processTokenExpired(token);
-    const isToCloud = road !== 'mqtt' && url.startsWith(manager.getUrlSever());
+    const isToCloud = route !== 'mqtt' && url.startsWith(manager.getUrlSever());
     return {
-      road,
+      route,
       url,
       token: valid,
       isOfSession: isToCloud && valid !== undefined && valid === manager._currentTokenServer,
@@ -83,11 +83,11 @@ export const requests = (manager: Manager) => {
     verb: Verb,
     path: string,
     data: unknown,
-    { road, url, token }: Call,
+    { route, url, token }: Call,
     { apiKey = platformApiKey(), timeoutMs }: PostOptions,
   ): Promise<ApiResult> {
-    if (road === 'demo') return manager._currentBot[verb](path, data);
-    if (road === 'mqtt') {
+    if (route === 'demo') return manager._currentBot[verb](path, data);
+    if (route === 'mqtt') {
       const link = manager._socketLocal as HubMqttLink;
       return link.sendData(path, data as HomeEnvelope, token, apiKey) as Promise<ApiResult>;
     }
@@ -110,7 +110,7 @@ export const requests = (manager: Manager) => {
     if (signOuts !== manager._signOuts || (isOfSession && token === call.token)) return false;
     call.token = token;
     if (!isOfSession)
-      Object.assign(call, { road: 'https', url: manager.getFullUrl(path, true), isOfSession: true });
+      Object.assign(call, { route: 'https', url: manager.getFullUrl(path, true), isOfSession: true });
     return true;
   }
 
@@ -129,7 +129,7 @@ export const requests = (manager: Manager) => {
       const isRefused =
         code === API_STATUS.VALID_TOKEN ||
         code === API_STATUS.USER_EXPIRE_SHARE ||
-        (code === API_STATUS.NO_WORDS && call.road === 'mqtt');
+        (code === API_STATUS.UNSUPPORTED_COMMAND && call.route === 'mqtt');
       if (!isRefused || !(await findAccess(path, call, code, options))) break;
       result = await transmit(verb, path, data, call, options);
     }
@@ -161,22 +161,22 @@ export const requests = (manager: Manager) => {
 
   /** The app's own text for a failure, if there is a better one than the default. */
   function ownReason(result: ApiResult, { url }: Call, failed?: string): string | undefined {
-    if (result.statusCode !== NO_ANSWER) return failed;
+    if (result.statusCode !== NO_RESPONSE_STATUS) return failed;
     const isOfCloud = result === UNREACHABLE && url.startsWith(manager.getUrlSever());
-    return isOfCloud ? cloudSilence(manager) : undefined;
+    return isOfCloud ? cloudUnreachableText(manager) : undefined;
   }
 
   /** Shows a failure to the user, but only once. */
   function tell(result: ApiResult, call: Call, { silent, failed }: PostOptions): ApiResult {
-    if (result.success || result.isTold) return result;
-    const isKnown = hasEndedAccess(result, call) || call.isTold;
+    if (result.success || result.isErrorShown) return result;
+    const isKnown = hasEndedAccess(result, call) || call.isErrorShown;
     if (silent && !isKnown) return result;
     if (!isKnown && !isLeft(call)) {
-      const content = reasonOf(result, ownReason(result, call, failed));
+      const content = getFailureReason(result, ownReason(result, call, failed));
       manager.getStore().dispatch(receivedNotificationAct([{ content, type: 'error' }]));
     }
-    call.isTold = true;
-    return { ...result, isTold: true };
+    call.isErrorShown = true;
+    return { ...result, isErrorShown: true };
   }
 
   /** Resolves through `completeRequest` or, after the timeout, to the timeout result. */
@@ -202,7 +202,7 @@ export const requests = (manager: Manager) => {
   ): Promise<ApiResult> {
     const answer = waitForAnswer(call.reqid, options.timeoutMs);
     void send().then((result) => {
-      const isAcknowledgement = call.road === 'demo' && result.success;
+      const isAcknowledgement = call.route === 'demo' && result.success;
       if (!isAcknowledgement) manager.completeRequest(call.reqid, result);
     });
     return tell(await answer, call, options);
@@ -220,19 +220,19 @@ export const requests = (manager: Manager) => {
 
     async POST(path: string, body: unknown, token?: string, options: PostOptions = {}): Promise<ApiResult> {
       const call = await prepare(path, token, options, body);
-      const { road, reqid } = call;
-      const isHubOnMqtt = roadTo(path) === 'mqtt';
+      const { route, reqid } = call;
+      const isHubOnMqtt = routeFor(path) === 'mqtt';
       const send = () =>
         transmitWithAccess('POST', path, withReqid(body, reqid), call, options).catch(() => UNREACHABLE);
 
       if (path === API_TYPES.PUSH_CONFIG) return pushConfig(call, send, options);
 
-      const isAnsweredByHub = path === API_TYPES.PUSH_CONFTROL && road !== 'demo' && !options.resolveOnHttp;
+      const isAnsweredByHub = path === API_TYPES.PUSH_CONFTROL && route !== 'demo' && !options.resolveOnHttp;
       const answer = isAnsweredByHub ? waitForAnswer(reqid, options.timeoutMs) : undefined;
       const sent = send().then((answered) => {
         const result = tell(answered, call, options);
         // A first-generation hub reports only commands that it has received itself.
-        const isReported = !isHubOnMqtt || (call.road === 'mqtt' && result.success);
+        const isReported = !isHubOnMqtt || (call.route === 'mqtt' && result.success);
         if (answered === UNREACHABLE || !isReported) manager.completeRequest(reqid, result);
         return result;
       });
@@ -247,7 +247,7 @@ export const requests = (manager: Manager) => {
     ): Promise<ApiResult> {
       const call = await prepare(path, token, options);
       const result = await transmitWithAccess('GET', path, query, call, options);
-      return hasEndedAccess(result, call) ? { ...result, isTold: true } : result;
+      return hasEndedAccess(result, call) ? { ...result, isErrorShown: true } : result;
     },
 
     async PUT(path: string, body: unknown, token?: string, options: RequestOptions = {}): Promise<ApiResult> {

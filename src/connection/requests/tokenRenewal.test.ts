@@ -1,4 +1,4 @@
-import { holdClock, releaseClock } from '@tests/peers/clock';
+import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeCloud } from '@tests/peers/fakeCloud';
 import { FakeHub } from '@tests/peers/fakeHub';
 import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
@@ -16,7 +16,7 @@ beforeEach(async () => {
   app = await linkApp(cloud);
 });
 afterEach(async () => {
-  releaseClock();
+  stopFakeClock();
   app.close();
   await cloud.stop();
 });
@@ -30,7 +30,7 @@ function expireToken(): void {
 }
 
 test('parallel requests with an expired token cause a single sign-in, and all succeed', async () => {
-  holdClock(4);
+  startFakeClock(4);
   expireToken();
   const openSocket = jest.spyOn(app.connection, 'connectSocket');
   const answers = await Promise.all([1, 2, 3, 4].map(() => app.connection.getListHome()));
@@ -70,7 +70,7 @@ test('a token renewed by another tab is used, and the socket stays open', async 
 });
 
 test('requests wait for a slow sign-in instead of failing', async () => {
-  holdClock();
+  startFakeClock();
   expireToken();
   const release = cloud.hold(API_TYPES.LOGIN);
   const answers = Promise.all([1, 2].map(() => app.connection.getListHome()));
@@ -118,7 +118,7 @@ test('if the sign-in is refused, requests use the old token and its refusal is r
 });
 
 test('a sign-in whose connection broke is repeated', async () => {
-  holdClock(4);
+  startFakeClock(4);
   expireToken();
   cloud.answer(API_TYPES.LOGIN, HANG_UP, 1);
   const answers = await Promise.all([app.connection.getListHome(), app.connection.getStatusDevices()]);
@@ -139,7 +139,7 @@ test('a sign-in that finishes after the user has signed out is ignored', async (
 });
 
 test('a waiting request is never sent with the token of another user who signs in meanwhile', async () => {
-  holdClock(4);
+  startFakeClock(4);
   expireToken();
   const release = cloud.hold(API_TYPES.LOGIN);
   const requests = [app.connection.getListHome(), app.connection.getUserInfo()];
@@ -154,7 +154,7 @@ test('a waiting request is never sent with the token of another user who signs i
 });
 
 test('a password change does not sign in a user who has signed out meanwhile', async () => {
-  holdClock();
+  startFakeClock();
   cloud.anna.password = 'new-secret';
   const release = cloud.hold(API_TYPES.LOGIN);
   app.connection.userChangePassword('new-secret');
@@ -168,7 +168,7 @@ test('a password change does not sign in a user who has signed out meanwhile', a
 });
 
 test('a password change in this app renews the sign-in and ignores its notice for five seconds', async () => {
-  holdClock();
+  startFakeClock();
   const notice = { homeid: 95, payload: { cmd: 'change_password', objects: [] } };
   cloud.anna.password = 'new-secret';
   app.connection.userChangePassword('new-secret');
@@ -204,7 +204,7 @@ test('the notice of a password change is ignored before the response, but not af
 });
 
 test('a password change keeps the session of a user who is not remembered', async () => {
-  holdClock();
+  startFakeClock();
   app.store.dispatch(rememberAccount(false));
   app.store.dispatch(authActions.loginSuccess({ data: { email: cloud.anna.email, password: 'old' } }));
   app.connection.userChangePassword('new-secret');
@@ -215,7 +215,7 @@ test('a password change keeps the session of a user who is not remembered', asyn
 });
 
 test('a password change is treated as made elsewhere if the sign-in after it fails', async () => {
-  holdClock();
+  startFakeClock();
   app.connection.userChangePassword('not the one');
   await until(() => reports().length);
   expect(reports()).toEqual(['ON_SYSTEM_USER_CHANGE_PASSWORD']);

@@ -1,7 +1,7 @@
 import { otherTabs } from '@/platform/storage/otherTabs';
 import * as authActions from '@/store/actions/authActions';
 import { actionTypes } from '@/store/actionTypes';
-import { readToken } from '@/store/services/token';
+import { decodeToken } from '@/store/services/token';
 import type { ApiResult, Id } from '@/store/types';
 import type { Manager } from '../manager.types';
 
@@ -36,7 +36,7 @@ export const tokenRenewal = (manager: Manager) => {
    * new token looks expired, the phone's clock is fast. Then only a refusal shows that the token has expired.
    */
   function adoptToken(token: string): void {
-    const { expiry } = readToken(token);
+    const { expiry } = decodeToken(token);
     manager._currentTokenServer = token;
     manager._currentTimeExpired = expiry && !isPast(expiry) ? expiry : null;
     manager.getStore().dispatch(authActions.refreshToken(token));

@@ -2,7 +2,7 @@ import { DEVICE_TRAIT, DEVICE_TYPE } from '@/devices';
 import { brandConfig } from '@/platform/environment/brand';
 import type { DataRecord } from '@/store/slices/mergeRecords';
 import type { DeviceInfo, DeviceRecord, DeviceStatus, Id, RoomRecord, States, Trait } from '@/store/types';
-import { also, main, SENSOR_FIELDS } from '../demoTraits';
+import { main, SENSOR_FIELDS, secondary } from '../demoTraits';
 import { DEVICES, type DeviceName, LATER_DEVICES, ROOMS } from './house';
 import { Util } from './util';
 
@@ -23,7 +23,7 @@ const KINDS: Record<string, Kind> = {
   dimmer: {
     number: 1,
     type: DEVICE_TYPE.LIGHT,
-    traits: [also(OnOff), main(Brightness, 0, 100)],
+    traits: [secondary(OnOff), main(Brightness, 0, 100)],
     model: 'Dimmer panel',
     iconkey: 'ic-zw-dimmer',
     states: (brightness) => ({ OnOff: { on: true }, Brightness: { brightness } }),
@@ -31,7 +31,7 @@ const KINDS: Record<string, Kind> = {
   'colour light': {
     number: 2,
     type: DEVICE_TYPE.LIGHT,
-    traits: [also(OnOff), also(Brightness, 0, 100), main(ColorSpectrum)],
+    traits: [secondary(OnOff), secondary(Brightness, 0, 100), main(ColorSpectrum)],
     model: 'RGB panel',
     iconkey: 'color-lens',
     states: (colorSpectrum) => ({ OnOff: { on: false }, ColorSpectrum: { colorSpectrum } }),
@@ -39,7 +39,7 @@ const KINDS: Record<string, Kind> = {
   fan: {
     number: 3,
     type: DEVICE_TYPE.FAN,
-    traits: [also(OnOff), main(Speed, 0, 3)],
+    traits: [secondary(OnOff), main(Speed, 0, 3)],
     model: 'Fan panel',
     iconkey: 'ic-zw-fan',
     states: (speed) => ({ OnOff: { on: true }, Speed: { speed } }),
@@ -47,7 +47,7 @@ const KINDS: Record<string, Kind> = {
   curtain: {
     number: 4,
     type: DEVICE_TYPE.CURTAIN,
-    traits: [also(OnOff), also(StartStop), main(Level, 0, 100)],
+    traits: [secondary(OnOff), secondary(StartStop), main(Level, 0, 100)],
     model: 'Curtain panel',
     states: (level) => ({ Level: { level }, OpenClose: { open: false }, StartStop: { start: false } }),
   },
@@ -80,7 +80,7 @@ const KINDS: Record<string, Kind> = {
   cooker: {
     number: 18,
     type: DEVICE_TYPE.COOKER,
-    traits: [main(OnOff), also(TemperatureControl, 1, 9), also(Temperature, 0, 1000)],
+    traits: [main(OnOff), secondary(TemperatureControl, 1, 9), secondary(Temperature, 0, 1000)],
     model: 'Cooker',
     iconkey: 'induction_cooker',
     states: (temperatureControl) => ({

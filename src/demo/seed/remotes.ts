@@ -1,6 +1,6 @@
 import { DEVICE_TRAIT, DEVICE_TYPE, IR_ID_AIR, IR_ID_TV, IR_TYPE } from '@/devices';
 import type { RemoteRecord } from '@/store/types';
-import { also, main } from '../demoTraits';
+import { main, secondary } from '../demoTraits';
 import { Util } from './util';
 
 /** The TV's buttons, in the order in which the blaster has learned them. */
@@ -59,7 +59,7 @@ const blaster = (mac: string, ip: string, port: number, DevId: number) => ({
   brigde_key: 'irwifi',
   macdev: mac,
   type: DEVICE_TYPE.IR,
-  traits: [main(DEVICE_TRAIT.IrActive), also(DEVICE_TRAIT.IrConfig)],
+  traits: [main(DEVICE_TRAIT.IrActive), secondary(DEVICE_TRAIT.IrConfig)],
   attr: { ip, port, mac, DevSts: true, DevId },
 });
 

@@ -1,6 +1,6 @@
 import { DEVICE_TRAIT, DEVICE_TYPE } from '@/devices';
 import type { DeviceRecord } from '@/store/types';
-import { also, main } from '../demoTraits';
+import { main, secondary } from '../demoTraits';
 import { Util } from './util';
 
 interface Speaker {
@@ -77,7 +77,13 @@ export const demoSpeakers: DeviceRecord[] = SPEAKERS.map((speaker) => {
     brigde_key: 'speaker',
     macdev: hash,
     type: DEVICE_TYPE.SPEAKER,
-    traits: [main(PlayController), main(Speaker), main(LoopMode), main(ChangeChannel), also(ConfigSpeaker)],
+    traits: [
+      main(PlayController),
+      main(Speaker),
+      main(LoopMode),
+      main(ChangeChannel),
+      secondary(ConfigSpeaker),
+    ],
     name,
     attr: {
       isSlave: master !== undefined,

@@ -1,6 +1,6 @@
 import { deviceStrings } from '@/strings';
 import { getColdWarmColor } from '../colours/whiteTone';
-import { ownRow } from '../keyTable';
+import { getOwnValue } from '../keyTable';
 import { DEVICE_TRAIT } from '../vocabulary';
 
 interface SceneIcon {
@@ -31,7 +31,7 @@ export const IconScene: Readonly<Record<string, SceneIcon>> = {
 
 /** The number 0 means that the scene has no icon, whereas the text "0" is the afternoon icon. */
 export function getIconScene(iconkey?: string | number | null): SceneIcon {
-  return (iconkey && ownRow(IconScene, iconkey)) || IconScene['-1'];
+  return (iconkey && getOwnValue(IconScene, iconkey)) || IconScene['-1'];
 }
 
 const whiteLight = (brightness: number, kelvin: number) => [

@@ -1,4 +1,4 @@
-import { type AirKey, airKeys, FIRST_AIR_SETTING } from './airSetting';
+import { type AirKey, airKeys, DEFAULT_AIR_SETTING } from './airSetting';
 
 test.each<[AirKey, object, object]>([
   ['on_off', { power: 3 }, { power: 0 }],
@@ -12,8 +12,8 @@ test.each<[AirKey, object, object]>([
   ['fan', { fan: 10 }, { fan: 3, power: 4 }],
   ['swing', { swing: 2 }, { swing: 1, power: 5 }],
 ])('the button %s turns %j into %j', (key, before, after) =>
-  expect(airKeys[key]({ ...FIRST_AIR_SETTING, ...before })).toEqual({
-    ...FIRST_AIR_SETTING,
+  expect(airKeys[key]({ ...DEFAULT_AIR_SETTING, ...before })).toEqual({
+    ...DEFAULT_AIR_SETTING,
     ...before,
     ...after,
   }),

@@ -11,7 +11,7 @@ export interface AirSetting {
   power: number;
 }
 
-export const FIRST_AIR_SETTING: AirSetting = { temp: 24, mode: 3, fan: 10, swing: 0, power: 0 };
+export const DEFAULT_AIR_SETTING: AirSetting = { temp: 24, mode: 3, fan: 10, swing: 0, power: 0 };
 
 const MODES = [0, 2, 3, 4, 6];
 const FANS = [3, 5, 7, 10];
@@ -32,7 +32,7 @@ export const airKeys = {
 export type AirKey = keyof typeof airKeys;
 
 /** Whether two settings look the same to the user, regardless of the buttons pressed. */
-export const isSameAir = (a: AirSetting, b: AirSetting): boolean =>
+export const isSameAirSetting = (a: AirSetting, b: AirSetting): boolean =>
   a.temp === b.temp &&
   a.mode === b.mode &&
   a.fan === b.fan &&

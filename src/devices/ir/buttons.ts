@@ -1,5 +1,5 @@
 import { deviceText, type TextKey } from '../deviceTexts';
-import { ownRow } from '../keyTable';
+import { getOwnValue } from '../keyTable';
 import {
   IR_ID_AIR,
   type IR_ID_FAN,
@@ -121,7 +121,7 @@ const AIR_ICONS: Readonly<Record<string, string>> = {
 
 /** These buttons show only their icon. */
 export const irv2GetIconAndNameAir = (buttonId: unknown): IrButtonInfo => ({
-  icon: ownRow(AIR_ICONS, buttonId) ?? 'icon-ir-tv-power',
+  icon: getOwnValue(AIR_ICONS, buttonId) ?? 'icon-ir-tv-power',
   name: '',
   displayName: '',
 });

@@ -1,4 +1,4 @@
-import { evaluate } from './evaluate';
+import { evaluateExpression } from './evaluateExpression';
 import { IRV2_ALL_TYPE } from './vocabulary';
 
 /** A remote from the code library. It has either a code for each button or a template for complete settings. */
@@ -50,7 +50,7 @@ export function getIrAcDataCommand(
     .replace('$_swi', String(swing));
   if (filled.includes('$_')) return '';
   try {
-    const frame = evaluate(filled);
+    const frame = evaluateExpression(filled);
     return typeof frame === 'string' || Number.isFinite(frame) ? String(frame) : '';
   } catch {
     return '';

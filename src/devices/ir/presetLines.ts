@@ -1,13 +1,13 @@
 import type { IrPreset } from '@/store/types';
 import { deviceText } from '../deviceTexts';
-import { airWord } from '../states/airWords';
+import { airConditionerText } from '../states/airConditionerTexts';
 
 /** Describes the air-conditioner setting of a learned command, in lines of text. */
 export function presetLines(arrIr?: IrPreset): string[] {
   const { mode = '--', temp = '--', fan = '--', swing = '--' } = arrIr ?? {};
   return [
-    `${airWord(mode)} ${temp}˚C`,
-    `${deviceText('irFan')}: ${airWord(fan)}`,
-    `${deviceText('swing')}: ${airWord(swing)}`,
+    `${airConditionerText(mode)} ${temp}˚C`,
+    `${deviceText('irFan')}: ${airConditionerText(fan)}`,
+    `${deviceText('swing')}: ${airConditionerText(swing)}`,
   ];
 }

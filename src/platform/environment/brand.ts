@@ -31,7 +31,7 @@ export const brandConfig = {
     `${settings.emailCheckUrl}/api/v1/${settings.emailCheckKey}/verify/${email}`,
 };
 
-/** The servers, keyed by the values of `launch.typeServer`. */
+/** The servers, keyed by the values of `launchSettings.typeServer`. */
 export const configProject = { isVesk, sever: settings.servers };
 
 /** URL scheme of the links that open the app. */

@@ -5,7 +5,7 @@ let openers: HTMLElement[] = [];
 const KEPT = 5;
 
 /** Returns the element that opened the focused modal, or null if no modal has the focus. */
-export const windowOpener = (): HTMLElement | null =>
+export const modalOpener = (): HTMLElement | null =>
   document.activeElement?.closest('[aria-modal="true"]')
     ? (openers.find(({ isConnected }) => isConnected) ?? null)
     : null;

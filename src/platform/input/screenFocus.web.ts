@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-import { windowOpener } from './focusReturn.web';
+import { modalOpener } from './focusReturn.web';
 
 /** The control in the front screen from which the user last opened another screen. */
 let opener: HTMLElement | null = null;
@@ -11,7 +11,7 @@ export function useScreenFocus(isInFront: boolean): void {
     if (!isInFront) return;
     opener = ownOpener.current;
     return () => {
-      ownOpener.current = windowOpener() ?? (document.activeElement as HTMLElement | null);
+      ownOpener.current = modalOpener() ?? (document.activeElement as HTMLElement | null);
     };
   }, [isInFront]);
   // Runs on unmount, because the closing screen keeps the focus until then. Not all browsers fire an event when a

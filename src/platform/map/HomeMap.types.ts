@@ -21,4 +21,4 @@ export interface HomeMapProps {
 }
 
 /** Size of the visible area in degrees: a part of a town. */
-export const SPAN = { latitudeDelta: 0.0922, longitudeDelta: 0.0421 };
+export const DEFAULT_MAP_SPAN = { latitudeDelta: 0.0922, longitudeDelta: 0.0421 };

@@ -1,9 +1,9 @@
 import { type CircleMarker, circleMarker, type Map as LeafletMap, map as showMap, tileLayer } from 'leaflet';
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useNewest } from '@/platform/views/useNewest';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 import { settings } from '../environment/settings';
-import { type Coordinates, type HomeMapProps, SPAN } from './HomeMap.types';
+import { type Coordinates, DEFAULT_MAP_SPAN, type HomeMapProps } from './HomeMap.types';
 import { addMapStyles } from './mapStyles';
 
 const DOT = { radius: 7, color: 'white', weight: 2, fillColor: '#1A73E8', fillOpacity: 1 };
@@ -13,7 +13,7 @@ export function HomeMap({ ref, start, position, onRest }: HomeMapProps) {
   const frame = useRef<View>(null);
   const map = useRef<LeafletMap>(undefined);
   const dot = useRef<CircleMarker>(undefined);
-  const newest = useNewest({ start, onRest });
+  const newest = useLatestRef({ start, onRest });
 
   useImperativeHandle(ref, () => ({
     moveTo: (center, durationMs = 0) =>
@@ -45,8 +45,8 @@ export function HomeMap({ ref, start, position, onRest }: HomeMapProps) {
 }
 
 const around = ({ latitude, longitude }: Coordinates): [number, number][] => [
-  [latitude - SPAN.latitudeDelta / 2, longitude - SPAN.longitudeDelta / 2],
-  [latitude + SPAN.latitudeDelta / 2, longitude + SPAN.longitudeDelta / 2],
+  [latitude - DEFAULT_MAP_SPAN.latitudeDelta / 2, longitude - DEFAULT_MAP_SPAN.longitudeDelta / 2],
+  [latitude + DEFAULT_MAP_SPAN.latitudeDelta / 2, longitude + DEFAULT_MAP_SPAN.longitudeDelta / 2],
 ];
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 import { type Map as LeafletMap, map as showMap, tileLayer } from 'leaflet';
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useNewest } from '@/platform/views/useNewest';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 import { settings } from '../environment/settings';
 import { watchPosition } from '../phone/position';
 import type { Coordinates } from './HomeMap.types';
@@ -19,7 +19,7 @@ export function MarkerMap({
   const frame = useRef<View>(null);
   const [map, setMap] = useState<LeafletMap>();
   const [, drawAgain] = useState(0);
-  const newest = useNewest({ start, onRegionChange });
+  const newest = useLatestRef({ start, onRegionChange });
 
   useEffect(() => {
     addMapStyles();

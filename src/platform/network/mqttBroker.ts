@@ -1,6 +1,6 @@
 import TcpSockets from 'react-native-tcp-socket';
 import type { BrokerAccess, OpenBroker } from './mqttBroker.types';
-import { openClient } from './mqttClient';
+import { connectMqttClient } from './mqttClient';
 
 /** Android opens only two connections at a time, so an unreachable hub would keep others waiting. */
 const CONNECT_TIMEOUT_MS = 5000;
@@ -44,4 +44,4 @@ class TlsChannel {
 }
 
 export const openBroker: OpenBroker = (access, events) =>
-  openClient(access, events, () => new TlsChannel(access));
+  connectMqttClient(access, events, () => new TlsChannel(access));

@@ -1,7 +1,7 @@
 import type { OpenBroker } from './mqttBroker.types';
-import { openClient } from './mqttClient';
+import { connectMqttClient } from './mqttClient';
 
 /**
  * A browser has no plain sockets. It can reach only brokers that accept WebSockets and have a certificate it trusts.
  */
-export const openBroker: OpenBroker = openClient;
+export const openBroker: OpenBroker = connectMqttClient;

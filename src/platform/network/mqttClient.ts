@@ -5,7 +5,7 @@ import type { Broker, BrokerAccess, BrokerEvents } from './mqttBroker.types';
 const KEEP_ALIVE_SECONDS = 45;
 
 /** Opens an MQTT connection, which doesn't reconnect by itself. Call this again to retry. */
-export function openClient(
+export function connectMqttClient(
   access: BrokerAccess,
   { onConnected, onMessage, onLost }: BrokerEvents,
   createWebsocket?: IClientOptions['createWebsocket'],

@@ -10,7 +10,7 @@ interface NetworkState {
 export type OnNetworkChange = (listener: (state: NetworkState) => void) => () => void;
 
 /** Wraps the listener so that it is called only when the state has changed. */
-export function onlyChanges(listener: (state: NetworkState) => void): (state: NetworkState) => void {
+export function skipUnchanged(listener: (state: NetworkState) => void): (state: NetworkState) => void {
   let last: NetworkState = { isConnected: true, isFast: true };
   return (state) => {
     const isNew =

@@ -1,10 +1,10 @@
-import { type OnNetworkChange, onlyChanges } from './network.types';
+import { type OnNetworkChange, skipUnchanged } from './network.types';
 
 /** Undefined in browsers that don't measure the speed. */
 const { connection } = navigator as Navigator & { connection?: EventTarget & { effectiveType: string } };
 
 export const onNetworkChange: OnNetworkChange = (listener) => {
-  const tell = onlyChanges(listener);
+  const tell = skipUnchanged(listener);
   const read = () =>
     tell({ isConnected: navigator.onLine, isFast: !connection?.effectiveType.endsWith('2g') });
   const targets: [EventTarget | undefined, string][] = [

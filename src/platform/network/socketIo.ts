@@ -1,5 +1,5 @@
 import { io, type Socket } from 'socket.io-client';
-import { withoutTraps } from './withoutTraps';
+import { stripUnsafeKeys } from './stripUnsafeKeys';
 
 export type { Socket };
 
@@ -9,7 +9,7 @@ const PAUSE_AFTER_END_MS = 5000;
 export function openSocket(address: string, query: Record<string, string>): Socket {
   const socket = io(address, { query, transports: ['websocket'], forceNew: true });
   // `onAny` listeners run before all others.
-  socket.onAny((_event, message) => withoutTraps(message));
+  socket.onAny((_event, message) => stripUnsafeKeys(message));
   const { disconnect } = socket;
   let isWanted = true;
   socket.disconnect = () => {
@@ -28,7 +28,7 @@ export function openSocket(address: string, query: Record<string, string>): Sock
  * Reopens a lost connection at once, and returns whether it was lost. After the device has slept, the socket may still
  * count as connected, because its ping timer was suspended too.
  */
-export function reopenIfLost(socket: Socket): boolean {
+export function reconnectIfLost(socket: Socket): boolean {
   const { connected, io } = socket;
   if (connected && !io.engine._hasPingExpired()) return false;
   io._close();

@@ -1,2 +1,2 @@
 /** Browsers can't look up addresses themselves. */
-export { askMapsService as geocodeAddress } from './askMapsService';
+export { geocodeWithMapsService as geocodeAddress } from './geocodeWithMapsService';

@@ -13,8 +13,8 @@ import {
   unregisterForNotificationsAsync,
 } from 'expo-notifications';
 import { Platform } from 'react-native';
+import { createRestartMarker, takeRestartMarker } from '../createRestartMarker';
 import { settings } from '../environment/settings';
-import { restartMark, takeMark } from '../restartMark';
 import { keyValueStore } from '../storage/keyValueStore';
 import type { Push, PushListeners } from './push.types';
 
@@ -34,10 +34,10 @@ const dataOf = ({ request }: Notification) => request.content.data ?? undefined;
  * restarts before it can open the notification.
  */
 const keepTap = ({ notification }: NotificationResponse) =>
-  void keyValueStore.set(TAPPED, restartMark(JSON.stringify(dataOf(notification) ?? {})));
+  void keyValueStore.set(TAPPED, createRestartMarker(JSON.stringify(dataOf(notification) ?? {})));
 
 async function openKeptTap({ onOpened }: PushListeners): Promise<void> {
-  const data = await takeMark(TAPPED);
+  const data = await takeRestartMarker(TAPPED);
   if (data) onOpened(JSON.parse(data));
 }
 

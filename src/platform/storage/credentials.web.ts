@@ -1,5 +1,5 @@
 import type { Credentials } from './credentials.types';
-import { readPersistently } from './readPersistently';
+import { readWithRetries } from './readWithRetries';
 
 const DATABASE = 'credentials';
 const TABLE = 'items';
@@ -21,7 +21,7 @@ const isSecure = () => globalThis.crypto?.subtle !== undefined && globalThis.ind
 export const credentials: Credentials = {
   async get(name) {
     if (!isSecure()) return memory.get(name) ?? null;
-    const [item, key] = await readPersistently(() =>
+    const [item, key] = await readWithRetries(() =>
       Promise.all([request<SealedSecret | undefined>('readonly', (table) => table.get(name)), wrappingKey()]),
     );
     if (!item) return null;

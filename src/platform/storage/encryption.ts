@@ -29,7 +29,7 @@ export async function decryptText(sealed: string): Promise<string | null> {
 }
 
 /** Reads the key while the app is still loading, because the stored settings can't be decrypted without it. */
-export const prepareKey = (): void => void storageKey().catch(() => {});
+export const preloadStorageKey = (): void => void storageKey().catch(() => {});
 
 let storageKeyOnce: Promise<Uint8Array> | undefined;
 

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { readPersistently } from './readPersistently';
+import { readWithRetries } from './readWithRetries';
 
 let makeRoom = async (): Promise<boolean> => false;
 
@@ -9,15 +9,15 @@ let makeRoom = async (): Promise<boolean> => false;
  */
 export const keyValueStore = {
   /** The stored text, or null when there is none. */
-  get: (key: string): Promise<string | null> => readPersistently(() => AsyncStorage.getItem(key)),
+  get: (key: string): Promise<string | null> => readWithRetries(() => AsyncStorage.getItem(key)),
 
   /** The stored texts in the order of the keys, null where there is none. */
   async getMany(keys: string[]): Promise<(string | null)[]> {
-    const found = new Map(await readPersistently(() => AsyncStorage.multiGet(keys)));
+    const found = new Map(await readWithRetries(() => AsyncStorage.multiGet(keys)));
     return keys.map((key) => found.get(key) ?? null);
   },
 
-  keys: (): Promise<readonly string[]> => readPersistently(() => AsyncStorage.getAllKeys()),
+  keys: (): Promise<readonly string[]> => readWithRetries(() => AsyncStorage.getAllKeys()),
 
   /** Resolves to whether the text was written. */
   async set(key: string, value: string): Promise<boolean> {

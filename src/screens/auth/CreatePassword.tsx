@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { connection } from '@/connection';
-import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { hasSucceeded, runWithLoading, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import type { Id } from '@/store/types';
 import { authStrings } from '@/strings';
@@ -34,7 +34,7 @@ export function CreatePassword({ onDoneForgot, ...account }: CreatePasswordProps
       return;
     }
     const { password, confirmation } = newPassword;
-    const { isDone } = await runUnderVeil(
+    const { isDone } = await runWithLoading(
       () => connection.resetPassword({ ...account, password, password_confirm: confirmation }),
       { done: authStrings.successRestPassword, isDone: hasSucceeded },
     );

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { connection } from '@/connection';
-import { hasSucceeded, reasonOf, runUnderVeil, showMessage } from '@/handles/feedback';
+import { getFailureReason, hasSucceeded, runWithLoading, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { isValidEmail } from '@/store/services/validators';
@@ -34,16 +34,16 @@ export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: Reset
       showMessage(error);
       return;
     }
-    const answer = await runUnderVeil(() => connection.forgotPassword(identity), {
+    const answer = await runWithLoading(() => connection.forgotPassword(identity), {
       done,
       failed: '',
       isDone: hasSucceeded,
     });
     if (answer.isDone) setHasCode(true);
-    else showMessage(reasonOf(answer));
+    else showMessage(getFailureReason(answer));
   };
   const confirmCode = async (verify_code: string) => {
-    const { isDone, data } = await runUnderVeil(
+    const { isDone, data } = await runWithLoading(
       () => connection.forgotPasswordConfirm({ verify_code, action_type: 'forgot_pass', ...identity }),
       { isDone: hasSucceeded },
     );

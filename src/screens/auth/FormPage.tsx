@@ -3,8 +3,8 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { navigation } from '@/handles/navigation';
 import { authStrings } from '@/strings';
 import { BodyLogin, Icon, KeyBoardScroll } from '@/ui';
-import { useOwnWayBack } from '@/ui/bars/useOwnWayBack';
-import { paddingAtFoot } from '@/ui/layout';
+import { useScreenBackHandler } from '@/ui/bars/useScreenBackHandler';
+import { bottomPadding } from '@/ui/layout';
 import { PressArea } from '@/ui/press/PressArea';
 import { common, imgs } from '@/ui/theme';
 
@@ -48,7 +48,7 @@ export const FormPage = ({ children, footer, onLongPressLogo, onTapLogo }: FormP
 );
 
 export function BackLink({ onPress }: { onPress: () => void }) {
-  useOwnWayBack(onPress === navigation.back ? undefined : onPress);
+  useScreenBackHandler(onPress === navigation.back ? undefined : onPress);
   return (
     <PressArea feedback="fade" onPress={onPress} style={styles.back}>
       <Icon name="arrow-back" size={24} color={palette.COLOR_TEXT_ACTIVE} />
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     alignItems: 'center',
     paddingTop: 16,
-    paddingBottom: paddingAtFoot,
+    paddingBottom: bottomPadding,
   },
   head: { marginTop: 'auto' },
   logo: { width: 128, height: 128 },

@@ -7,7 +7,7 @@ import { changeCountry } from '@/store/actions/configActions';
 import { actionTypes } from '@/store/actionTypes';
 import type { ActionOf, AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
-import { launch } from '@/store/launch';
+import { launchSettings } from '@/store/launchSettings';
 import { Login } from './Login';
 
 let dialogs: AlertOptions[];
@@ -127,7 +127,7 @@ test.each([
 ])(
   'after %s presses on "Remember me", a long press (allowed: %s) chooses the server %s',
   (presses, isAllowed, server) => {
-    launch.isAllowChangeSever = isAllowed;
+    launchSettings.isAllowChangeSever = isAllowed;
     open();
     for (let i = 0; i < presses; i++) press('Remember me');
     fireEvent(screen.getByText('Remember me'), 'longPress');

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { showBanner } from '@/handles/feedback';
 import { changeServerType } from '@/store/actions/configActions';
 import { useAppDispatch } from '@/store/hooks';
-import { launch } from '@/store/launch';
+import { launchSettings } from '@/store/launchSettings';
 
 /** Server types by the number of presses before the long press. After two presses, the long press does nothing. */
 const SERVER_TYPES = ['product', 'develop', undefined] as const;
@@ -17,12 +17,12 @@ export function useServerSwitch() {
     },
     change() {
       const type = SERVER_TYPES[presses.current];
-      if (!launch.isAllowChangeSever || !type) return;
-      launch.typeServer = type;
+      if (!launchSettings.isAllowChangeSever || !type) return;
+      launchSettings.typeServer = type;
       dispatch(changeServerType(type));
     },
   };
 }
 
 export const showServerType = (): void =>
-  showBanner(`Server is running in ${launch.typeServer} mode`, { timeDismiss: 4000 });
+  showBanner(`Server is running in ${launchSettings.typeServer} mode`, { timeDismiss: 4000 });

@@ -1,7 +1,7 @@
 import { type ReactElement, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { connection } from '@/connection';
-import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { hasSucceeded, runWithLoading } from '@/handles/feedback';
 import { deepCopy } from '@/store/automations/ruleForm';
 import { latestRecord } from '@/store/edits/sentChanges';
 import { useAppStore, useCanEdit } from '@/store/hooks';
@@ -9,7 +9,7 @@ import { searchHasText } from '@/store/services/searchHelpers';
 import type { RuleRecord } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { ActionSheet, SearchInput } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { uiStrings } from '@/ui/uiStrings';
@@ -63,7 +63,7 @@ export function AutomationList({
       title: isOn ? ruleStrings.disable : ruleStrings.enable,
       iconName: isOn ? 'sync-disabled' : 'cached',
       onPress: () =>
-        runUnderVeil(() => connection.addOrEditRule([{ ruleid: item.ruleid, enable: isOn ? 0 : 1 }]), {
+        runWithLoading(() => connection.addOrEditRule([{ ruleid: item.ruleid, enable: isOn ? 0 : 1 }]), {
           done: switchedText(!isOn, item),
           isDone: hasSucceeded,
         }),
@@ -88,9 +88,9 @@ export function AutomationList({
         renderItem={(item) => renderItem(item, canEdit ? () => offerCopy(item) : undefined)}
         empty={
           items.length > 0 ? (
-            <EmptyNote text={uiStrings.nothingFound} />
+            <EmptyListMessage text={uiStrings.nothingFound} />
           ) : (
-            <EmptyNote text={emptyText} canAdd={canEdit} />
+            <EmptyListMessage text={emptyText} canAdd={canEdit} />
           )
         }
         actionOf={canEdit ? switchOf : undefined}

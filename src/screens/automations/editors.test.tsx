@@ -10,7 +10,7 @@ import { brandConfig } from '@/platform/environment/brand';
 import { getListHomeSuccess, selectHome } from '@/store/actions/homeActions';
 import { tessoGetListButtonSuccess } from '@/store/actions/tessoActions';
 import { actionTypes } from '@/store/actionTypes';
-import { openOutputs, sortOutputs } from '@/store/automations/outputActions';
+import { sortOutputs, toOutputActions } from '@/store/automations/outputActions';
 import { configureStore } from '@/store/configureStore';
 import type { DeviceRecord, OutputDevice, RuleInput, RuleRecord } from '@/store/types';
 import { deviceStrings, sceneStrings } from '@/strings';
@@ -186,7 +186,7 @@ test('when a scene cannot be saved, the editor stays open and keeps all changes'
 
 test('the list of actions calls `onDoneEditDevices` only if an action has changed', () => {
   const onDoneEditDevices = jest.fn();
-  const [action] = openOutputs([storedOutputs[0]], devicesOfAllKinds);
+  const [action] = toOutputActions([storedOutputs[0]], devicesOfAllKinds);
   open(<DeviceOutputList deviceOutput={[action]} devDetail={action} {...{ onDoneEditDevices }} />);
   const answerWith = (delay: number) => {
     answer(new RegExp(String(lamp.name)), 'onDoneEditDevice', { ...action, delay });

@@ -5,8 +5,8 @@ import { useAppSelector } from '@/store/hooks';
 import { getCameraInFloorSelector, getFloorsHasCamera } from '@/store/selectors/cameraSelectors';
 import type { FloorRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
-import { Body, CustomNavBar, paddingOverTabBar, TabPage, TabView } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { Body, CustomNavBar, TabPage, TabView, tabBarPadding } from '@/ui';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { paneWidth } from '@/ui/screenSize';
 
@@ -29,7 +29,7 @@ export function CameraFloorTabs() {
           ))
         ) : (
           <TabPage tabLabel={cameraStrings.floor}>
-            <EmptyNote text={emptyStrings.cameras} />
+            <EmptyListMessage text={emptyStrings.cameras} />
           </TabPage>
         )}
       </TabView>
@@ -57,4 +57,4 @@ function CameraFloorTab({ floor, isShown }: CameraFloorTabProps) {
   );
 }
 
-const styles = StyleSheet.create({ list: { gap: 16, padding: 16, paddingBottom: paddingOverTabBar } });
+const styles = StyleSheet.create({ list: { gap: 16, padding: 16, paddingBottom: tabBarPadding } });

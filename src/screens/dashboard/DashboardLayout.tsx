@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { Shapes } from '@/cards/tile/Shapes';
+import { SkeletonTiles } from '@/cards/tile/SkeletonTiles';
 import { useAppSelector } from '@/store/hooks';
 import { isHomeLoading } from '@/store/selectors/homeSelectors';
 import { getListShortcutDeviceWithOrder } from '@/store/selectors/shortcutSelectors';
@@ -8,7 +8,7 @@ import { Analitics } from '@/store/services/logs/Analitics';
 import type { DeviceRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import { marginTopStatusBar, SPACE_MARGIN_DEVICE } from '@/ui/layout';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { nativeDriver } from '@/ui/motion/animation';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
@@ -113,10 +113,16 @@ export function DashboardLayout({
         ListEmptyComponent={
           isLoading ? (
             <View style={styles.shapes}>
-              <Shapes count={3 * columns} columns={columns} width={tileWidth} height={tileWidth} gap={gap} />
+              <SkeletonTiles
+                count={3 * columns}
+                columns={columns}
+                width={tileWidth}
+                height={tileWidth}
+                gap={gap}
+              />
             </View>
           ) : (
-            <EmptyNote text={emptyStrings.favourites} canAdd />
+            <EmptyListMessage text={emptyStrings.favourites} canAdd />
           )
         }
         ListFooterComponent={<View style={{ height: footerHeight }} />}

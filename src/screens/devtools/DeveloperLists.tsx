@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
-import { confirm, runUnderVeil } from '@/handles/feedback';
+import { confirm, runWithLoading } from '@/handles/feedback';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import type { ApiResult, Id, RuleRecord } from '@/store/types';
 import { EditorScreen } from '@/ui';
@@ -65,7 +65,7 @@ export function DeveloperLists() {
                     ? () =>
                         confirm({
                           message: `Delete "${name || id}"?`,
-                          onConfirm: () => runUnderVeil(() => remove([id])),
+                          onConfirm: () => runWithLoading(() => remove([id])),
                         })
                     : undefined
                 }

@@ -6,7 +6,7 @@ import { TEMPLATES } from '@/templates';
 import { type HomeData, sections } from './checker/checkHomeData';
 import { applyTemplate } from './template/applyTemplate';
 import { deleteHomeConfig } from './template/deleteHomeConfig';
-import { inHashOrder } from './template/hashOrder';
+import { sortByJoinOrder } from './template/joinOrder';
 
 const phone = phoneWithCloud();
 const template = TEMPLATES[0];
@@ -105,7 +105,7 @@ test('applying a template ends at the first refused request, and reports its rea
 test('devices without a readable hash come last, in the order of the home', () => {
   const hashes = ['IR_0200', 'zwave-5-6-1', undefined, 'zwave-4-17-0', 'zwave-5-6-0', 'zigbee-ab-3-1'];
   const devices = hashes.map((hash) => ({ devid: hash ?? 'none', hash, type: 'SWITCH' }));
-  expect(inHashOrder(devices).map(({ devid }) => devid)).toEqual([
+  expect(sortByJoinOrder(devices).map(({ devid }) => devid)).toEqual([
     'zwave-5-6-0',
     'zwave-5-6-1',
     'zwave-4-17-0',

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { isSet } from '@/store/slices/masterHub';
+import { isFlagSet } from '@/store/slices/masterHub';
 import type { HomeRecord } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { Card } from '@/ui';
@@ -12,7 +12,7 @@ interface HomeCardProps {
 }
 
 export function HomeCard({ home, onPress }: HomeCardProps) {
-  const isOnline = isSet(home.is_connect);
+  const isOnline = isFlagSet(home.is_connect);
   const mac = masterHubMac(home);
   return (
     <Card

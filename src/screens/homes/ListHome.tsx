@@ -29,11 +29,11 @@ import {
   SearchInput,
   SingleTabView,
 } from '@/ui';
-import { isTablet, paddingAtFoot } from '@/ui/layout';
+import { bottomPadding, isTablet } from '@/ui/layout';
 import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
-import { useShownBeside } from '@/ui/panes/besideList';
+import { useOpenRouteParams } from '@/ui/panes/openPaneRoutes';
 import { PaneStack } from '@/ui/panes/PaneStack';
-import { leftHalf, PlaceContext } from '@/ui/panes/place';
+import { leftPanePosition, PanePositionContext } from '@/ui/panes/panePosition';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
 import { HomeCard } from './HomeCard';
@@ -91,7 +91,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
 
   const leave = backToMain ? navigation.back : confirmLogout;
 
-  const edited = useShownBeside('homeStack', 'editHome')?.home.id;
+  const edited = useOpenRouteParams('homeStack', 'editHome')?.home.id;
   const hasSearch = !isTablet && homes.length >= SEARCHED_FROM;
   const shown = hasSearch ? homes.filter((home) => isFound(home, search)) : homes;
   const columns = isTablet && !isEditing ? 2 : 1;
@@ -199,7 +199,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
       {isTablet && isEditing ? (
         <View style={styles.split}>
           <View style={styles.half}>
-            <PlaceContext value={leftHalf}>{page}</PlaceContext>
+            <PanePositionContext value={leftPanePosition}>{page}</PanePositionContext>
           </View>
           <View style={styles.half}>
             <PaneStack name="homeStack" hint={homeStrings.chooseEdited} />
@@ -236,7 +236,7 @@ const styles = StyleSheet.create({
   split: { flex: 1, flexDirection: 'row' },
   half: { flex: 1 },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  list: { padding: 16, paddingBottom: paddingAtFoot },
+  list: { padding: 16, paddingBottom: bottomPadding },
   search: { marginBottom: 16 },
   cards: { marginHorizontal: -8 },
   card: { marginBottom: 16 },

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { clockTime } from '@/store/automations/dateTimeUtils';
+import { formatClockTime } from '@/store/automations/dateTimeUtils';
 import { Timeline } from '@/ui/lists/Timeline';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
@@ -20,7 +20,7 @@ export function LogCard({ time, mark, onPress, children }: LogCardProps) {
     <>
       <View style={styles.time}>
         {mark}
-        <Text style={styles.clock}>{clockTime(time)}</Text>
+        <Text style={styles.clock}>{formatClockTime(time)}</Text>
       </View>
       {children}
     </>

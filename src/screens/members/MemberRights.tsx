@@ -2,11 +2,11 @@ import isEqual from 'fast-deep-equal';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DeviceSelect } from '@/cards';
-import { inRooms } from '@/cards/tile/inRooms';
+import { groupByRoom } from '@/cards/tile/groupByRoom';
 import { TileSections } from '@/cards/tile/TileGrid';
 import { connection } from '@/connection';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
-import { isOk, runUnderVeil } from '@/handles/feedback';
+import { isOk, runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { getListRemote, listDevice } from '@/store/selectors/deviceSelectors';
@@ -16,7 +16,7 @@ import type { DeviceRecord, HomeUser, Id, RoomRecord } from '@/store/types';
 import { userStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, MoreAction, TabPage, TabView } from '@/ui';
 import type { MoreActionHandle } from '@/ui/panels/MoreAction';
-import { useUnsaved } from '@/ui/panes/unsaved';
+import { useUnsavedWarning } from '@/ui/panes/unsavedChanges';
 import { useDraft } from '@/ui/panes/useDraft';
 import { SelectionButton } from './SelectionButton';
 
@@ -39,7 +39,7 @@ export function MemberRights({ user }: { user: HomeUser }) {
   const remotes = useAppSelector(getListRemote) as DeviceRecord[];
   const { draft: rights, setDraft: setRights, opened, keep } = useDraft(user, rightsOf);
   const hasChanged = !isEqual(inOrder(rights), inOrder(rightsOf(opened)));
-  useUnsaved(hasChanged);
+  useUnsavedWarning(hasChanged);
   const bar = useRef<MoreActionHandle>(null);
 
   const toggle = (list: 'devices' | 'remotes', id: Id, isChosen: boolean) => {
@@ -58,7 +58,7 @@ export function MemberRights({ user }: { user: HomeUser }) {
   const done = async () => {
     bar.current?.hide();
     // Empty lists are sent too, because the rights in a list that is left out stay granted.
-    const { isDone, isGone } = await runUnderVeil(
+    const { isDone, isGone } = await runWithLoading(
       () => connection.shareUser([{ userid: user.userid, ...rights }], opened),
       { done: userStrings.successChangeUser, isDone: isOk },
     );
@@ -126,7 +126,7 @@ export function MemberRights({ user }: { user: HomeUser }) {
 function inAllPlaces(rooms: readonly RoomRecord[], records: readonly DeviceRecord[]) {
   const known = new Set(rooms.map(({ roomid }) => String(roomid)));
   const others = records.filter(({ roomid }) => !known.has(String(roomid)));
-  return [...inRooms(rooms, records), { key: 'others', title: userStrings.withoutRoom, items: others }];
+  return [...groupByRoom(rooms, records), { key: 'others', title: userStrings.withoutRoom, items: others }];
 }
 
 const styles = StyleSheet.create({ bar: { height: 55, flexDirection: 'row' } });

@@ -1,12 +1,12 @@
 import type { ReactElement } from 'react';
 import { RuleRow } from '@/cards/rules/RuleRow';
-import { Tick } from '@/cards/tile/Tick';
+import { Checkmark } from '@/cards/tile/Checkmark';
 import { getIconScene } from '@/devices';
 import { useAppSelector } from '@/store/hooks';
 import { getListRule, getListScene } from '@/store/selectors/ruleSelectors';
 import type { Id, RuleRecord } from '@/store/types';
 import { ChoiceRow } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 
@@ -34,7 +34,7 @@ function RightsList({ items, emptyText, renderRow, ruleids, onToggle }: RightsLi
         const isChosen = chosen.has(keyOf(item));
         return renderRow(item, isChosen, () => onToggle(item.ruleid, !isChosen));
       }}
-      empty={<EmptyNote text={emptyText} />}
+      empty={<EmptyListMessage text={emptyText} />}
     />
   );
 }
@@ -63,7 +63,7 @@ export const SceneRights = (props: RightsProps) => (
         leftIconName={getIconScene(iconkey).icon}
         leftTitle={name}
         isActive={isChosen}
-        renderRight={() => <Tick isChosen={isChosen} />}
+        renderRight={() => <Checkmark isChosen={isChosen} />}
         onPress={onPress}
       />
     )}

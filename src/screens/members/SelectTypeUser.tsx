@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { confirm } from '@/handles/feedback';
-import { twoDigits } from '@/store/automations/dateTimeUtils';
+import { padTwoDigits } from '@/store/automations/dateTimeUtils';
 import { ROLE, USER_TYPE } from '@/store/roles';
 import type { Id } from '@/store/types';
 import { userStrings } from '@/strings';
-import { ActionSheet, ChoiceRow, EditorScreen, RowBlock } from '@/ui';
+import { ActionSheet, ChoiceRow, EditorScreen, RowGroup } from '@/ui';
 import { Calendar } from '@/ui/calendar/Calendar';
-import type { Day } from '@/ui/calendar/monthDays';
+import type { CalendarDay } from '@/ui/calendar/monthDays';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
 
@@ -36,7 +36,7 @@ export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...membe
   };
   const [typeAccount, setTypeAccount] = useState(before.typeAccount);
   const [typeUser, setTypeUser] = useState(before.typeUser);
-  const [picked, setPicked] = useState<Day>();
+  const [picked, setPicked] = useState<CalendarDay>();
   const calendar = useRef<SheetHandle>(null);
   const isAdmin = typeAccount === ROLE.ADMIN;
   const isEndless = !picked && !expire_time && before.typeUser !== USER_TYPE.USER;
@@ -97,7 +97,7 @@ export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...membe
         />
       }
     >
-      <RowBlock>
+      <RowGroup>
         <ChoiceRow
           leftTitle={userStrings.admin}
           isActive={isAdmin}
@@ -108,9 +108,9 @@ export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...membe
           isActive={!isAdmin}
           onPress={() => setTypeAccount(ROLE.USER)}
         />
-      </RowBlock>
+      </RowGroup>
       {!isAdmin && (
-        <RowBlock>
+        <RowGroup>
           <ChoiceRow
             leftTitle={userStrings.normalUser}
             isActive={typeUser === USER_TYPE.USER}
@@ -118,21 +118,21 @@ export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...membe
           />
           {timedRow(USER_TYPE.GUEST, userStrings.guest)}
           {timedRow(USER_TYPE.SUPPORTER, userStrings.supporter)}
-        </RowBlock>
+        </RowGroup>
       )}
     </EditorScreen>
   );
 }
 
-const dayFrom = (date: Date): Day => ({
+const dayFrom = (date: Date): CalendarDay => ({
   year: date.getFullYear(),
   month: date.getMonth() + 1,
   day: date.getDate(),
 });
 
 /** Returns the last second of the day, so that access includes the whole day. */
-const endOf = ({ year, month, day }: Day) => new Date(year, month - 1, day, 23, 59, 59);
+const endOf = ({ year, month, day }: CalendarDay) => new Date(year, month - 1, day, 23, 59, 59);
 
-const dayText = ({ year, month, day }: Day) => `${twoDigits(day)}/${twoDigits(month)}/${year}`;
+const dayText = ({ year, month, day }: CalendarDay) => `${padTwoDigits(day)}/${padTwoDigits(month)}/${year}`;
 
 const styles = StyleSheet.create({ expiry: { fontSize: common().FONT_SIZE_SMALL } });

@@ -9,7 +9,7 @@ import type { HomeUser } from '@/store/types';
 import { userStrings } from '@/strings';
 import { Body, ButtonOverlay, CustomNavBar, FormRow, Row, TabPage, TabView } from '@/ui';
 import { isTablet, tabbarHeightContain } from '@/ui/layout';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { useAddMember } from './useAddMember';
 
@@ -65,7 +65,7 @@ const MemberList = ({ users, canOpen, isDimmed = false, onAdd }: MemberListProps
         />
       );
     }}
-    ListEmptyComponent={<EmptyNote text={emptyStrings.members} />}
+    ListEmptyComponent={<EmptyListMessage text={emptyStrings.members} />}
     ListFooterComponent={onAdd ? <ButtonOverlay title={userStrings.addAcount} onPress={onAdd} /> : null}
     contentContainerStyle={styles.list}
   />

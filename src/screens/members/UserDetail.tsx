@@ -1,18 +1,18 @@
 import isEqual from 'fast-deep-equal';
 import { useEffect, useRef } from 'react';
 import { connection } from '@/connection';
-import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { hasSucceeded, runWithLoading, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { updates } from '@/platform/updates';
 import { latestRecord } from '@/store/edits/sentChanges';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { lastDayOf, ROLE, USER_TYPE } from '@/store/roles';
-import { findMember, isOwnPassword, signedInUserId } from '@/store/selectors/memberSelectors';
+import { getAccessExpiry, ROLE, USER_TYPE } from '@/store/roles';
+import { findMember, isCurrentPassword, signedInUserId } from '@/store/selectors/memberSelectors';
 import type { HomeUser, Id } from '@/store/types';
 import { userStrings } from '@/strings';
-import { ButtonOverlay, DeleteButton, EditorScreen, FormRow, Row, RowBlock } from '@/ui';
+import { ButtonOverlay, DeleteButton, EditorScreen, FormRow, Row, RowGroup } from '@/ui';
 import { askForText } from '@/ui/dialog/askForText';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { common } from '@/ui/theme';
 import type { MemberType } from './SelectTypeUser';
 
@@ -29,7 +29,7 @@ export function UserDetail({ userid }: { userid?: Id }) {
   if (!user)
     return (
       <EditorScreen title={userStrings.users} tabLabel={userStrings.information}>
-        <EmptyNote text={userStrings.gone} />
+        <EmptyListMessage text={userStrings.gone} />
       </EditorScreen>
     );
 
@@ -39,12 +39,12 @@ export function UserDetail({ userid }: { userid?: Id }) {
 
   return (
     <EditorScreen title={userStrings.users} tabLabel={userStrings.information}>
-      <RowBlock>
+      <RowGroup>
         <Row leftTitle={userStrings.name} rightTitle={user.name} />
         <Row leftTitle={userStrings.email} rightTitle={user.email} />
         <Row leftTitle={userStrings.phoneNumber} rightTitle={user.phone} />
-      </RowBlock>
-      <RowBlock>
+      </RowGroup>
+      <RowGroup>
         <Row leftTitle={userStrings.hc} rightTitle={homeName} />
         <FormRow
           {...locked}
@@ -57,7 +57,7 @@ export function UserDetail({ userid }: { userid?: Id }) {
           leftTitle={userStrings.decentrallization}
           onPress={() => navigation.open('selectDecentralization', { user })}
         />
-      </RowBlock>
+      </RowGroup>
       {isOther && isActive && (
         <DeleteButton title={userStrings.delete} onPress={() => askToSwitch(user, true)} />
       )}
@@ -79,7 +79,7 @@ function typeText({ admin, user_type }: HomeUser): string {
 }
 
 function openType(user: HomeUser): void {
-  const lastDay = lastDayOf(user);
+  const lastDay = getAccessExpiry(user);
   navigation.open('selectTypeUser', {
     admin: user.admin,
     userid: user.userid as Id,
@@ -100,7 +100,7 @@ async function changeType({ userid, admin, userType, expiry }: MemberType, opene
   };
   // Type and last day belong together. If either has changed, both are sent.
   const untouched = isEqual({ ...opened, ...member }, opened) ? opened : undefined;
-  const { isDone, isOver } = await runUnderVeil(() => connection.shareUser([member], untouched), {
+  const { isDone, isOver } = await runWithLoading(() => connection.shareUser([member], untouched), {
     done: userStrings.successChangeUser,
     isDone: hasSucceeded,
   });
@@ -116,11 +116,11 @@ function askToSwitch({ userid }: HomeUser, isActive: boolean): void {
     placeholder: userStrings.password,
     isPassword: true,
     async onConfirm(typed) {
-      if (!isOwnPassword(connection.getStore().getState(), typed)) {
+      if (!isCurrentPassword(connection.getStore().getState(), typed)) {
         showMessage(userStrings.errorPassword);
         return;
       }
-      const { isDone } = await runUnderVeil(
+      const { isDone } = await runWithLoading(
         () => connection.shareUser([{ userid, enable: isActive ? 0 : 1 }]),
         {
           done: isActive ? userStrings.successDeleteUser : userStrings.successKhoiPhucUser,

@@ -8,7 +8,7 @@ import { credentials } from '@/platform/storage/credentials';
 import { loginSuccess } from '@/store/actions/authActions';
 import { selectHome } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
-import { fieldsWithEdits } from '@/store/edits/withEdits';
+import { mergeEditedFields } from '@/store/edits/mergeEdits';
 import { USER_TYPE } from '@/store/roles';
 import type { HomeUser } from '@/store/types';
 import { commonStrings, userStrings } from '@/strings';
@@ -61,7 +61,7 @@ test('a right to a roomless device can be granted and removed before the hub rep
   let held = ben;
   const shared: HomeUser[] = [];
   share.mockImplementation(async ([sent] = [], opened = {}) => {
-    held = { ...held, ...fieldsWithEdits(opened, sent as HomeUser, held) };
+    held = { ...held, ...mergeEditedFields(opened, sent as HomeUser, held) };
     shared.push(held);
     return { success: true, statusCode: 200 };
   });

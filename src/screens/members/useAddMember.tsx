@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { connection } from '@/connection';
-import { confirm, hasSucceeded, reasonOf, runUnderVeil, showMessage } from '@/handles/feedback';
+import { confirm, getFailureReason, hasSucceeded, runWithLoading, showMessage } from '@/handles/feedback';
 import { useAppStore } from '@/store/hooks';
 import { ROLE, USER_TYPE } from '@/store/roles';
 import { listUsers } from '@/store/selectors/homeConfigSelectors';
@@ -42,11 +42,11 @@ export function useAddMember(): () => void {
     );
     if (isShared) return refuse(userStrings.userEmailShared);
 
-    const found = await runUnderVeil(() => connection.checkInfoUser(account), {
+    const found = await runWithLoading(() => connection.checkInfoUser(account), {
       failed: '',
       isDone: hasSucceeded,
     });
-    if (!found.isDone) return refuse(reasonOf(found));
+    if (!found.isDone) return refuse(getFailureReason(found));
     const userid = found.data?.userid;
     // Without an id the home would get a member that belongs to no account.
     if (!userid) return refuse(commonStrings.requestFailed);
@@ -60,7 +60,7 @@ export function useAddMember(): () => void {
       enable: 1 as const,
       devices: [],
     };
-    await runUnderVeil(() => connection.addUser(member), {
+    await runWithLoading(() => connection.addUser(member), {
       done: userStrings.successShareUser,
       isDone: hasSucceeded,
     });

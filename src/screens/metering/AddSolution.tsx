@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { Body, CustomNavBar, Row, RowBlock, TabView } from '@/ui';
+import { Body, CustomNavBar, Row, RowGroup, TabView } from '@/ui';
 import { TabPage } from '@/ui/tabViews/TabPage';
 
 const solutions = [
@@ -23,11 +23,11 @@ export const AddSolution = () => (
 
 export const SolutionList = () => (
   <ScrollView contentContainerStyle={styles.page}>
-    <RowBlock>
+    <RowGroup>
       {solutions.map(({ title, isActive }) => (
         <Row key={title} leftTitle={title} isActive={isActive} />
       ))}
-    </RowBlock>
+    </RowGroup>
   </ScrollView>
 );
 

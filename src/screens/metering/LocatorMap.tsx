@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { MarkerMap } from '@/platform/map/MarkerMap';
 import type { Region } from '@/platform/map/MarkerMap.types';
-import { markers, startRegion } from './people';
+import { peopleMarkers, startRegion } from './demoPeople';
 
 export interface LocatorMapHandle {
   /** Returns the region that the map showed last. */
@@ -29,7 +29,7 @@ export function LocatorMap({ ref, showMarkers }: LocatorMapProps) {
   return (
     <MarkerMap
       start={startRegion}
-      markers={markers}
+      markers={peopleMarkers}
       showsPosition
       onRegionChange={(moved) => {
         region.current = moved;

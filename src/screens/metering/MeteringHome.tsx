@@ -4,7 +4,7 @@ import { connection } from '@/connection';
 import { Body, ButtonIcon, CustomNavBar, Icon, SingleTabView } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
-import { openDemo } from './openDemo';
+import { openMeteringScreen } from './openMeteringScreen';
 
 const meters = [
   { id: 1, title: 'Energy Meter', icon: 'power-meter', text: '730 kwh | ₹5110', route: 'powerMeter' },
@@ -25,7 +25,7 @@ export function MeteringHome() {
         back={false}
         title="Add-On"
         renderRight={() => (
-          <ButtonIcon iconName="add" accessibilityLabel="Add" onPress={() => openDemo('newIOT')} />
+          <ButtonIcon iconName="add" accessibilityLabel="Add" onPress={() => openMeteringScreen('newIOT')} />
         )}
       />
       <SingleTabView tabLabel="Plug-in">
@@ -39,7 +39,7 @@ export function MeteringHome() {
 export const MeterList = () => (
   <ScrollView contentContainerStyle={styles.list}>
     {meters.map(({ id, title, icon, text, route }) => (
-      <PressArea key={id} onPress={() => openDemo(route)} style={styles.card}>
+      <PressArea key={id} onPress={() => openMeteringScreen(route)} style={styles.card}>
         <View style={styles.line}>
           <Text style={styles.text}>{title}</Text>
           <Text aria-hidden style={[styles.text, styles.bold]}>

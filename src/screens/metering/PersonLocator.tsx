@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { MarkerMap } from '@/platform/map/MarkerMap';
 import { common } from '@/ui/theme';
-import { markers, PersonPicture, people, startRegion } from './people';
+import { demoPeople, PersonPicture, peopleMarkers, startRegion } from './demoPeople';
 
 /** Map with the family members, and a list of where each of them is. */
 export const PersonLocator = () => (
   <View style={styles.full}>
-    <MarkerMap start={startRegion} markers={markers} />
+    <MarkerMap start={startRegion} markers={peopleMarkers} />
     <FamilyFinderPanel />
   </View>
 );
@@ -18,7 +18,7 @@ export const FamilyFinderPanel = () => (
       Family Finder
     </Text>
     <View style={styles.divider} />
-    {people.map((person) => (
+    {demoPeople.map((person) => (
       <View key={person.id} style={styles.person}>
         <View style={styles.disc}>
           <PersonPicture {...person} />

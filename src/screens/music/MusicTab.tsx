@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Body } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import { PaneStack } from '@/ui/panes/PaneStack';
-import { leftHalf, PlaceContext } from '@/ui/panes/place';
+import { leftPanePosition, PanePositionContext } from '@/ui/panes/panePosition';
 import { MusicHome } from './MusicHome';
 
 /** The music tab. Tablets show the speakers beside the music. */
@@ -11,9 +11,9 @@ export const MusicTab = () => (
     {isTablet ? (
       <View style={styles.row}>
         <View style={styles.half}>
-          <PlaceContext value={leftHalf}>
+          <PanePositionContext value={leftPanePosition}>
             <MusicHome />
-          </PlaceContext>
+          </PanePositionContext>
         </View>
         <View style={styles.half}>
           <PaneStack name="speakerStack" />

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DeviceSelect } from '@/cards';
-import { inRooms } from '@/cards/tile/inRooms';
+import { groupByRoom } from '@/cards/tile/groupByRoom';
 import { TileSections } from '@/cards/tile/TileGrid';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { showMessage } from '@/handles/feedback';
@@ -18,9 +18,9 @@ import { getHasName } from '@/store/services/searchHelpers';
 import type { DeviceRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, SearchInput, TabPage, TabView } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
-import { useUnsaved } from '@/ui/panes/unsaved';
+import { useUnsavedWarning } from '@/ui/panes/unsavedChanges';
 import { uiStrings } from '@/ui/uiStrings';
 
 interface DevicePickerProps extends SelectOptions {
@@ -40,7 +40,7 @@ export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePicker
   const rooms = useAppSelector(roomsSelector);
   const [search, setSearch] = useState('');
   const [chosen, setChosen] = useState<DeviceRecord[]>([]);
-  useUnsaved(chosen.length > 0);
+  useUnsavedWarning(chosen.length > 0);
 
   const { withOutGroup, withOutRoom } = options;
   const isOutsider = ({ groupid }: DeviceRecord) =>
@@ -67,7 +67,7 @@ export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePicker
     ...floors.map(({ floorid, name }) => ({
       key: String(floorid),
       title: name,
-      sections: inRooms(roomsOf(floorid), placed.filter(isShown)),
+      sections: groupByRoom(roomsOf(floorid), placed.filter(isShown)),
     })),
   ];
   const isSearching = search.trim() !== '';
@@ -117,7 +117,7 @@ export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePicker
         ))}
         {found.length === 0 && (
           <TabPage key="none" tabLabel={groupStrings.devices}>
-            <EmptyNote text={isSearching ? uiStrings.nothingFound : emptyStrings.devicesToChoose} />
+            <EmptyListMessage text={isSearching ? uiStrings.nothingFound : emptyStrings.devicesToChoose} />
           </TabPage>
         )}
       </TabView>

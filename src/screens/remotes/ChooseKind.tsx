@@ -9,7 +9,7 @@ import { SPACE_MARGIN_DEVICE } from '@/ui/layout';
 import { PressArea } from '@/ui/press/PressArea';
 import { paneWidth } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
-import { LibraryNote } from './LibraryNote';
+import { LibraryStatus } from './LibraryStatus';
 import { useCodeLibrary } from './useCodeLibrary';
 
 const side = (paneWidth - 32 - 2 * SPACE_MARGIN_DEVICE) / 3;
@@ -20,7 +20,7 @@ export function ChooseKind({ device }: { device: DeviceRecord }) {
   const irTypes = keys?.flatMap((key) => IRV2_TYPE.filter((kind) => kind.key === String(key)));
   return (
     <EditorScreen title={deviceStrings.chooseControl} tabLabel={deviceStrings.remoteType} isList>
-      <LibraryNote entries={irTypes} load={load} />
+      <LibraryStatus entries={irTypes} load={load} />
       <ScrollView contentContainerStyle={styles.grid}>
         {irTypes?.map(({ key, text, icon }) => (
           <PressArea

@@ -6,11 +6,11 @@ import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { EditorScreen } from '@/ui';
 import { AlphabetStrip } from '@/ui/lists/AlphabetStrip';
-import { focusRingInside } from '@/ui/press/focusRing';
+import { insetFocusRing } from '@/ui/press/focusRing';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
-import { byLetter } from './byLetter';
-import { LibraryNote } from './LibraryNote';
+import { LibraryStatus } from './LibraryStatus';
+import { sortByFirstLetter } from './sortByFirstLetter';
 import { useCodeLibrary } from './useCodeLibrary';
 
 interface ChooseManufacturerProps {
@@ -25,7 +25,7 @@ export function ChooseManufacturer({ device_type, device }: ChooseManufacturerPr
   const { entries: names, load } = useCodeLibrary<string>(() =>
     connection.irv2GetListManufacture({ device_type }),
   );
-  const listManufacture = useMemo(() => byLetter(names ?? []), [names]);
+  const listManufacture = useMemo(() => sortByFirstLetter(names ?? []), [names]);
   const letters = [...new Set(listManufacture.map(({ letter }) => letter))];
   const list = useRef<FlatList>(null);
   const jumpTo = (sought: string) =>
@@ -39,7 +39,7 @@ export function ChooseManufacturer({ device_type, device }: ChooseManufacturerPr
         <FlatList
           ref={list}
           data={listManufacture}
-          ListEmptyComponent={<LibraryNote entries={names && listManufacture} load={load} />}
+          ListEmptyComponent={<LibraryStatus entries={names && listManufacture} load={load} />}
           keyExtractor={(_row, index) => String(index)}
           getItemLayout={(_data, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
           renderItem={({ item: { name } }) => (
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: palette.COLOR_SEPARATOR,
     backgroundColor: palette.CARD_BACKGROUND_COLOR,
-    ...focusRingInside,
+    ...insetFocusRing,
   },
   name: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
 });

@@ -3,7 +3,7 @@ import { showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { isName } from '@/store/services/validators';
 import { deviceStrings } from '@/strings';
-import { EditorScreen, RowBlock, RowInput } from '@/ui';
+import { EditorScreen, RowGroup, RowInput } from '@/ui';
 
 /** Asks for a name, and passes it on once it is valid. */
 export function NameRemote({ onDone }: { onDone?: (name: string) => void }) {
@@ -24,7 +24,7 @@ export function NameRemote({ onDone }: { onDone?: (name: string) => void }) {
       isUnsaved={!!nameDevice}
       onDone={finish}
     >
-      <RowBlock>
+      <RowGroup>
         <RowInput
           leftTitle={deviceStrings.name}
           value={nameDevice}
@@ -33,7 +33,7 @@ export function NameRemote({ onDone }: { onDone?: (name: string) => void }) {
           returnKeyType="done"
           onChangeText={setNameDevice}
         />
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
 import { irApi } from '@/connection/commands/irApi';
 import { IRV2_ALL_TYPE } from '@/devices';
-import { runUnderVeil } from '@/handles/feedback';
+import { runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { newRecords } from '@/store/edits/newRecords';
+import { createRecordMatcher } from '@/store/edits/createRecordMatcher';
 import { useAppStore } from '@/store/hooks';
 import type { DeviceRecord, IrData } from '@/store/types';
 import { deviceStrings } from '@/strings';
@@ -15,8 +15,8 @@ import { isTablet } from '@/ui/layout';
 import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
-import { LibraryNote } from './LibraryNote';
-import { type TestKey, testKeys } from './testKeys';
+import { createTestFrameBuilder, type TestKey } from './createTestFrameBuilder';
+import { LibraryStatus } from './LibraryStatus';
 import { useCodeLibrary } from './useCodeLibrary';
 
 interface TryCodeSetsProps {
@@ -37,12 +37,12 @@ export function TryCodeSets({ manufacture, device_type, device }: TryCodeSetsPro
   const [currentIndex, setCurrentIndex] = useState(0);
   const shown = irData?.[currentIndex];
   const store = useAppStore();
-  const [withIds] = useState(() => newRecords(store, 'remotes'));
+  const [withIds] = useState(() => createRecordMatcher(store, 'remotes'));
 
   const onDoneEditName = async (name: string) => {
     if (!shown) return;
     const remote = { ...device, name, irtype: shown.device_type, irData: shown };
-    const { success } = await runUnderVeil(() => connection.addOrEditRemote(withIds([remote])));
+    const { success } = await runWithLoading(() => connection.addOrEditRemote(withIds([remote])));
     if (success) for (let closed = 0; closed < SCREENS_TO_CLOSE; closed++) navigation.back();
   };
   const isLast = !!irData && currentIndex + 1 >= irData.length;
@@ -52,7 +52,7 @@ export function TryCodeSets({ manufacture, device_type, device }: TryCodeSetsPro
 
   return (
     <EditorScreen title={manufacture} tabLabel={deviceStrings.setting} isList>
-      <LibraryNote {...library} />
+      <LibraryStatus {...library} />
       {!!shown && (
         <ScrollView contentContainerStyle={styles.page}>
           <Text style={styles.text}>{`Model ${shown.model ?? ''}`}</Text>
@@ -104,8 +104,8 @@ interface TestKeysProps {
 }
 
 function TestKeys({ kind, codeSet, devid }: TestKeysProps) {
-  const [frameOf] = useState(() => testKeys(kind));
-  const hasCode = (id: TestKey) => !!testKeys(kind)(id, codeSet);
+  const [frameOf] = useState(() => createTestFrameBuilder(kind));
+  const hasCode = (id: TestKey) => !!createTestFrameBuilder(kind)(id, codeSet);
   const isAir = kind === IRV2_ALL_TYPE.IR_AC;
   const isFan = kind === IRV2_ALL_TYPE.IR_FAN;
   const [second, icon] = isAir

@@ -1,8 +1,8 @@
-import { byLetter } from './byLetter';
-import { testKeys } from './testKeys';
+import { createTestFrameBuilder } from './createTestFrameBuilder';
+import { sortByFirstLetter } from './sortByFirstLetter';
 
 test('manufacturers are sorted by first letter, in the order of the library within each', () => {
-  expect(byLetter(['sol', 'Sun', '3M', 'Lark', 'Élan', '']).map(({ name }) => name)).toEqual([
+  expect(sortByFirstLetter(['sol', 'Sun', '3M', 'Lark', 'Élan', '']).map(({ name }) => name)).toEqual([
     'Lark',
     'sol',
     'Sun',
@@ -10,7 +10,7 @@ test('manufacturers are sorted by first letter, in the order of the library with
 });
 
 test('the test settings of an air conditioner carry over to the next code set', () => {
-  const frameOf = testKeys('IR_AC');
+  const frameOf = createTestFrameBuilder('IR_AC');
   const codeSet = { cmd_rule: `$_pow + '-' + $_mod + '-' + $_fa + '-' + $_tem + '-' + $_swi` };
   const other = { cmd_rule: `'B' + ($_tem + 0)` };
   expect([
@@ -26,7 +26,10 @@ test('the test settings of an air conditioner carry over to the next code set', 
 
 test('the test keys of other appliances send the codes of their code set', () => {
   const codeSet = { rule_id: 1, length: 8, ir_code: { power: 'AA', speed: 'BB' } };
-  expect(testKeys('IR_TV')('power', codeSet)).toBe('0C010001AA4C');
-  expect(testKeys('IR_FAN')('second', codeSet)).toBe('0C010001BB4C');
-  expect([testKeys('IR_TV')('second', codeSet), testKeys('IR_DVD')('power', codeSet)]).toEqual(['', '']);
+  expect(createTestFrameBuilder('IR_TV')('power', codeSet)).toBe('0C010001AA4C');
+  expect(createTestFrameBuilder('IR_FAN')('second', codeSet)).toBe('0C010001BB4C');
+  expect([
+    createTestFrameBuilder('IR_TV')('second', codeSet),
+    createTestFrameBuilder('IR_DVD')('power', codeSet),
+  ]).toEqual(['', '']);
 });

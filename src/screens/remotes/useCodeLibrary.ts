@@ -2,14 +2,14 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { isOk } from '@/handles/feedback';
 import type { ApiResult } from '@/store/types';
 
-export interface LibraryAnswer<Entry> {
+export interface LibraryResult<Entry> {
   /** Undefined until the library responds, and empty if the request fails. */
   entries?: readonly Entry[];
   load: () => void;
 }
 
 /** Loads entries of the code library when the screen opens. `load` requests them again. */
-export function useCodeLibrary<Entry>(ask: () => Promise<ApiResult>): LibraryAnswer<Entry> {
+export function useCodeLibrary<Entry>(ask: () => Promise<ApiResult>): LibraryResult<Entry> {
   const [entries, setEntries] = useState<readonly Entry[]>();
   const first = useRef(ask);
   const load = useCallback(() => {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Body } from '@/ui';
 import { PaneStack } from '@/ui/panes/PaneStack';
-import { leftHalf, PlaceContext } from '@/ui/panes/place';
+import { leftPanePosition, PanePositionContext } from '@/ui/panes/panePosition';
 import { RoomOverview } from './list/RoomOverview';
 import { roomTexts } from './roomTexts';
 
@@ -10,9 +10,9 @@ export const RoomTabletSplit = () => (
   <Body>
     <View style={styles.row}>
       <View style={styles.half}>
-        <PlaceContext value={leftHalf}>
+        <PanePositionContext value={leftPanePosition}>
           <RoomOverview />
-        </PlaceContext>
+        </PanePositionContext>
       </View>
       <View style={styles.half}>
         <PaneStack name="stackRooms" hint={roomTexts.chooseRoom} />

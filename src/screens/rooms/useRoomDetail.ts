@@ -8,7 +8,7 @@ export const useRoomDetail = (room: Pick<RoomRecord, 'roomid'>): RoomDetail | un
   useAppSelector((state) => getRoomDetail(state, { room }), shallowEqual);
 
 /** Returns the readings of the room's sensors, or else those of the weather. They are empty while neither is known. */
-export function useClimate(room?: RoomDetail): { temp: number | string; humidity: number | string } {
+export function useRoomClimate(room?: RoomDetail): { temp: number | string; humidity: number | string } {
   const outside = useAppSelector(({ weather }) => weather?.main);
   const temp = outside?.temp == null ? '' : Math.floor(outside.temp);
   return { temp: room?.temp ?? temp, humidity: room?.humidity ?? outside?.humidity ?? '' };

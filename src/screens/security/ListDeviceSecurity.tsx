@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import { ifUndoable, requirePin } from '@/cards/pin/requirePin';
+import { requirePin, runIfUserCanUndo } from '@/cards/pin/requirePin';
 import { type AlarmLevel, armedDevids } from '@/store/automations/alarmRules';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
@@ -9,14 +9,14 @@ import { currentUserId, findMember } from '@/store/selectors/memberSelectors';
 import { listDeviceSecuritySelector } from '@/store/selectors/securitySelectors';
 import type { DeviceRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
-import { EditorScreen, paddingOverTabBar, RowSwitch } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EditorScreen, RowSwitch, tabBarPadding } from '@/ui';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { common } from '@/ui/theme';
 import { arm, disarm } from './arming';
 import { type ArmingRow, armingRows } from './armingRows';
-import { GuardedDevice } from './GuardedDevice';
-import { HeldSwitch } from './HeldSwitch';
+import { ReportedStateSwitch } from './ReportedStateSwitch';
+import { SecurityDeviceRow } from './SecurityDeviceRow';
 
 /** Arms and disarms the home as a whole, by floor, by room and by device. */
 export function ListDeviceSecurity() {
@@ -34,7 +34,7 @@ export function ListDeviceSecurity() {
       state: { all: alarm, some: partlyArmed, none: disAlarm }[share],
       onPress: () => change(level, own, share === 'all'),
     };
-    if (level === 'device') return <GuardedDevice device={own[0]} {...look} />;
+    if (level === 'device') return <SecurityDeviceRow device={own[0]} {...look} />;
     const title =
       level === 'floor'
         ? `${commonStrings.floor}: ${own[0].floorName}`
@@ -44,7 +44,7 @@ export function ListDeviceSecurity() {
         <Text role="heading" style={[styles.title, level === 'floor' && styles.floor]}>
           {title}
         </Text>
-        <HeldSwitch name={title} {...look} />
+        <ReportedStateSwitch name={title} {...look} />
       </View>
     );
   };
@@ -70,7 +70,7 @@ export function ListDeviceSecurity() {
             />
           ) : null
         }
-        ListEmptyComponent={<EmptyNote text={emptyStrings.devices} />}
+        ListEmptyComponent={<EmptyListMessage text={emptyStrings.devices} />}
         contentContainerStyle={styles.list}
       />
     </EditorScreen>
@@ -92,7 +92,7 @@ function useArming() {
     const devids = devices.map(({ devid }) => devid);
     const alarm = { level, devices, homeName: state.homeStatus.home_name, user: addressOf(state) };
     if (isArmed) requirePin(() => void disarm(store, devids), 'createPinCode');
-    else ifUndoable(() => void arm(store, alarm));
+    else runIfUserCanUndo(() => void arm(store, alarm));
   };
 }
 
@@ -104,7 +104,7 @@ function addressOf(state: RootState) {
 
 const palette = common();
 const styles = StyleSheet.create({
-  list: { gap: 12, padding: 16, paddingBottom: paddingOverTabBar },
+  list: { gap: 12, padding: 16, paddingBottom: tabBarPadding },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingRight: 16 },
   title: { flex: 1, color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_CONTENT },
   floor: { fontSize: palette.FONT_SIZE_TITLE, fontWeight: palette.FONT_WEIGHT_HEADER },

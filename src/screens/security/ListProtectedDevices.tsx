@@ -1,7 +1,7 @@
 import { askForPin } from '@/cards/pin/askForPin';
-import { needPin } from '@/cards/pin/requirePin';
+import { requirePinSetup } from '@/cards/pin/requirePin';
 import { connection } from '@/connection';
-import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { hasSucceeded, runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { getPinCode } from '@/store/selectors/homeConfigSelectors';
@@ -9,12 +9,12 @@ import { listProtectedDevices } from '@/store/selectors/securitySelectors';
 import type { DeviceRecord } from '@/store/types';
 import { commonStrings, groupStrings } from '@/strings';
 import { ButtonIcon, EditorScreen } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
 import { disarm } from './arming';
-import { GuardedDevice } from './GuardedDevice';
+import { SecurityDeviceRow } from './SecurityDeviceRow';
 
 /** Lists the devices that ask for the home's PIN before they react. */
 export function ListProtectedDevices() {
@@ -26,11 +26,11 @@ export function ListProtectedDevices() {
   const toggle = (device: DeviceRecord) =>
     device.protected === 1
       ? withPin(() => setProtection(device, 0))
-      : needPin(() => void setProtection(device, 1));
+      : requirePinSetup(() => void setProtection(device, 1));
   const remove = async ({ devid }: DeviceRecord) => {
     // Disarms the device first, because it may also disappear from the arming screen, where its alarm can be stopped.
     if (!(await disarm(store, [devid]))) return;
-    await runUnderVeil(() => connection.updateInfoDevices([{ devid, protected: -1 }]), {
+    await runWithLoading(() => connection.updateInfoDevices([{ devid, protected: -1 }]), {
       done: commonStrings.removeDevicesProtectedSuccess,
       isDone: hasSucceeded,
     });
@@ -46,7 +46,7 @@ export function ListProtectedDevices() {
           iconName="add"
           accessibilityLabel={groupStrings.addDevices}
           onPress={() =>
-            needPin(() =>
+            requirePinSetup(() =>
               navigation.open('selectListDevice', {
                 typeSelect: 'selectProtectedDevices',
                 withOutDevice: devices,
@@ -61,14 +61,14 @@ export function ListProtectedDevices() {
         items={devices}
         keyOf={({ devid }) => String(devid)}
         renderItem={(device) => (
-          <GuardedDevice
+          <SecurityDeviceRow
             device={device}
             isOn={device.protected === 1}
             state={device.protected === 1 ? commonStrings.enable : commonStrings.disable}
             onPress={() => toggle(device)}
           />
         )}
-        empty={<EmptyNote text={emptyStrings.devices} canAdd />}
+        empty={<EmptyListMessage text={emptyStrings.devices} canAdd />}
         actionOf={(device) => ({
           title: commonStrings.delete,
           backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
@@ -82,14 +82,14 @@ export function ListProtectedDevices() {
 function addDevices(chosen: DeviceRecord[]): void {
   navigation.back();
   const items = chosen.map(({ devid }) => ({ devid, protected: 1, alarm: false }));
-  void runUnderVeil(() => connection.updateInfoDevices(items), {
+  void runWithLoading(() => connection.updateInfoDevices(items), {
     done: commonStrings.addDevicesProtectedSuccess,
     isDone: hasSucceeded,
   });
 }
 
 const setProtection = ({ devid }: DeviceRecord, value: 0 | 1) =>
-  runUnderVeil(() => connection.updateInfoDevices([{ devid, protected: value }]), {
+  runWithLoading(() => connection.updateInfoDevices([{ devid, protected: value }]), {
     done: value ? commonStrings.enableDevicesProtectedSuccess : commonStrings.disableDevicesProtectedSuccess,
     isDone: hasSucceeded,
   });

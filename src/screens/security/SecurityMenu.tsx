@@ -3,7 +3,7 @@ import { useAppSelector } from '@/store/hooks';
 import { getPinCode } from '@/store/selectors/homeConfigSelectors';
 import { isAdminSelector } from '@/store/selectors/memberSelectors';
 import { commonStrings } from '@/strings';
-import { EditorScreen, FormRow, RowBlock } from '@/ui';
+import { EditorScreen, FormRow, RowGroup } from '@/ui';
 
 /** Menu for the home's PIN and everything that it protects. */
 export function SecurityMenu(_props: { fromScreen?: string }) {
@@ -12,7 +12,7 @@ export function SecurityMenu(_props: { fromScreen?: string }) {
   const hasPin = useAppSelector((state) => !!getPinCode(state));
   return (
     <EditorScreen title={commonStrings.securityDevices} tabLabel={commonStrings.setting}>
-      <RowBlock>
+      <RowGroup>
         {isAdmin && (
           <FormRow
             leftTitle={hasPin ? commonStrings.changePinCode : commonStrings.createPinCode}
@@ -27,7 +27,7 @@ export function SecurityMenu(_props: { fromScreen?: string }) {
           leftTitle={commonStrings.protectedDevices}
           onPress={() => navigation.open('listProtectedDevices')}
         />
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

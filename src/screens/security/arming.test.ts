@@ -1,4 +1,4 @@
-import { holdClock, passTimeUntil, releaseClock } from '@tests/peers/clock';
+import { passTimeUntil, startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeHome } from '@tests/peers/fakeHome';
 import { ok, refusal } from '@tests/peers/peer';
 import { phoneWithCloud, type RunningApp } from '@tests/peers/runningApp';
@@ -10,7 +10,7 @@ import { API_TYPES } from '@/store/protocol/endpoints';
 import { arm, disarm } from './arming';
 
 const phone = phoneWithCloud();
-afterEach(releaseClock);
+afterEach(stopFakeClock);
 const { doorContact, motionSensor, smokeSensor, lamp, dimmer } = sampleDevice;
 
 /** Signs in to a home with a rule that watches these devices. */
@@ -18,7 +18,7 @@ async function openArmed(devids: string[], account = phone.cloud.anna): Promise<
   phone.cloud.home.edit('rules', [watching(...devids)]);
   const app = await phone.signIn(account);
   await until(() => app.state().homeConfig.rules.some(({ ruleid }) => ruleid === 'alarm'));
-  holdClock();
+  startFakeClock();
   return app;
 }
 const watching = (...devids: string[]) => ({

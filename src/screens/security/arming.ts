@@ -1,7 +1,12 @@
 import { connection } from '@/connection';
-import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
-import { type Alarm, alarmRule, armedDevids, disarmed } from '@/store/automations/alarmRules';
-import { areIdsInDoubt, untilReported, withSentChanges } from '@/store/edits/sentChanges';
+import { hasSucceeded, runWithLoading } from '@/handles/feedback';
+import {
+  type Alarm,
+  armedDevids,
+  createAlarmRule,
+  getDisarmingChanges,
+} from '@/store/automations/alarmRules';
+import { areIdsUncertain, waitUntilReported, withSentChanges } from '@/store/edits/sentChanges';
 import type { RootState } from '@/store/rootState';
 import { getListRuleSecurityDeviceSensor } from '@/store/selectors/homeConfigSelectors';
 import { findRecord } from '@/store/selectors/lookups';
@@ -25,7 +30,7 @@ export async function arm(store: AppStore, alarm: Alarm): Promise<void> {
     // Also removes these devices from inactive rules. If one became active again, it would repeat the same alarm.
     const devids = devices.map(({ devid }) => devid);
     const idle = changesFor(store, rules, devids);
-    return requestsFor(idle.gone, [alarmRule({ ...alarm, devices }), ...idle.changed], rules);
+    return requestsFor(idle.gone, [createAlarmRule({ ...alarm, devices }), ...idle.changed], rules);
   });
 }
 
@@ -49,7 +54,7 @@ function changesFor(store: AppStore, rules: readonly RuleRecord[], devids: reado
   const state = store.getState();
   const seesAll = canEditSelector(state);
   const isThere = (devid: Id) => !seesAll || !!findRecord('devices', state.homeConfig.devices, devid);
-  return disarmed(rules, devids, isThere);
+  return getDisarmingChanges(rules, devids, isThere);
 }
 
 /**
@@ -107,11 +112,11 @@ async function send(store: AppStore, workOut: (rules: readonly RuleRecord[]) => 
   const openHome = () => store.getState().homeStatus.current_home_id;
   const sendAll = async (): Promise<ApiResult> => {
     const home = openHome();
-    if (areIdsInDoubt('rules') || requests().length === 0) await untilReported('rules');
+    if (areIdsUncertain('rules') || requests().length === 0) await waitUntilReported('rules');
     // The user has left the home, so no message is needed.
-    if (openHome() !== home) return { success: false, isTold: true };
+    if (openHome() !== home) return { success: false, isErrorShown: true };
     const answers = await Promise.all(requests().map((request) => request()));
     return answers.find(({ success }) => !success) ?? { success: true };
   };
-  return (await runUnderVeil(sendAll, { isDone: hasSucceeded })).isDone;
+  return (await runWithLoading(sendAll, { isDone: hasSucceeded })).isDone;
 }

@@ -1,5 +1,5 @@
 import { navigation } from '@/handles/navigation';
-import { launch } from '@/store/launch';
+import { launchSettings } from '@/store/launchSettings';
 import { settingStrings } from '@/strings';
 import { isTablet } from '@/ui/layout';
 import { SettingGroup } from './SettingPage';
@@ -7,7 +7,7 @@ import { SettingRow } from './SettingRow';
 
 /** Rows that open the developers' tools. They only work on phones. */
 export function DeveloperRows({ isRevealed }: { isRevealed: boolean }) {
-  const isProduct = launch.typeServer === 'product';
+  const isProduct = launchSettings.typeServer === 'product';
   const rows = [
     { title: settingStrings.checkDataApp, key: 'checkDataApp' as const, isShown: isRevealed || !isProduct },
     { title: settingStrings.template, key: 'chooseTemplate' as const, isShown: isRevealed },

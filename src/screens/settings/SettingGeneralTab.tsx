@@ -1,5 +1,5 @@
 import { connection } from '@/connection';
-import { runUnderVeil } from '@/handles/feedback';
+import { runWithLoading } from '@/handles/feedback';
 import { global } from '@/handles/global';
 import { navigation } from '@/handles/navigation';
 import { brandConfig } from '@/platform/environment/brand';
@@ -70,7 +70,7 @@ const openHomeList = (): void => {
 
 /** Loads all data of the home again. */
 const syncData = () =>
-  runUnderVeil(async () => {
+  runWithLoading(async () => {
     const isLongEnough = new Promise((resolve) => setTimeout(resolve, SYNC_MS));
     const answer = await connection.readHomeAnew();
     if (answer.success) await isLongEnough;

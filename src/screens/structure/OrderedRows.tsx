@@ -4,9 +4,9 @@ import { shallowEqual } from 'react-redux';
 import { withSentChanges } from '@/store/edits/sentChanges';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
-import { paddingOverTabBar, Row, SmartSwipeRow } from '@/ui';
+import { Row, SmartSwipeRow, tabBarPadding } from '@/ui';
 import { SortableList } from '@/ui/drag/SortableList';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { type RowAction, swipeAction } from '@/ui/lists/SwipeList';
 import { useRefreshControl } from '@/ui/lists/useRefreshControl';
 import { useSwipeRows } from '@/ui/lists/useSwipeRows';
@@ -57,18 +57,18 @@ export function OrderedRows<Item extends { name: string }>({
       keyOf={keyOf}
       rowHeight={fixedRowHeight + GAP}
       isEnabled={canEdit}
-      header={items.length === 0 && <EmptyNote text={emptyText} canAdd={canEdit} />}
+      header={items.length === 0 && <EmptyListMessage text={emptyText} canAdd={canEdit} />}
       onDrop={(dropped, hasMoved) => (hasMoved ? drop(dropped) : undefined)}
       refreshControl={refreshControl}
       onScrollBeginDrag={swiping.close}
       contentContainerStyle={styles.list}
-      renderItem={(item, hold) => (
+      renderItem={(item, handleProps) => (
         <SmartSwipeRow
           {...swiping.row(keyOf(item))}
           right={canEdit ? [swipeAction(removalOf(item), swiping.close)] : []}
           style={styles.row}
         >
-          <PressArea {...hold} onPress={() => onPress(item)}>
+          <PressArea {...handleProps} onPress={() => onPress(item)}>
             <Row
               height={fixedRowHeight}
               leftIconName={iconName}
@@ -85,6 +85,6 @@ export function OrderedRows<Item extends { name: string }>({
 const GAP = 8;
 
 const styles = StyleSheet.create({
-  list: { padding: 16, paddingBottom: paddingOverTabBar },
+  list: { padding: 16, paddingBottom: tabBarPadding },
   row: { height: fixedRowHeight, borderRadius: 10 },
 });

@@ -1,11 +1,11 @@
-import { deletionQuestion, withWholeDevices } from '@/cards/settings/changeDevice';
+import { deletionQuestion, withAllEndpoints } from '@/cards/settings/changeDevice';
 import { moveDevices } from '@/cards/settings/moveDevices';
 import { connection } from '@/connection';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { isOneKind } from './groups/isOneKind';
-import { readInstallCode } from './joining/readInstallCode';
-import { changedParameters, faultOf, reportedParameters } from './zwave/parameters';
+import { canBeGrouped } from './groups/canBeGrouped';
+import { parseInstallCode } from './joining/parseInstallCode';
+import { changedParameters, findParameterError, reportedParameters } from './zwave/parameters';
 
 const device = (fields: object) => ({ devid: 'a', type: 'SWITCH', ...fields }) as DeviceRecord;
 
@@ -17,7 +17,7 @@ test.each([
   ['$00124B$S:83FED3$D:S2', { installCodeKey: '83FED3', Model: 'S2' }],
   ['MAC_02:00:00:00:00:01', undefined],
   ['$M:1$S:2', undefined],
-])('reads the QR code "%s"', (text, code) => expect(readInstallCode(text)).toEqual(code));
+])('reads the QR code "%s"', (text, code) => expect(parseInstallCode(text)).toEqual(code));
 
 test('a Z-Wave device is sent only new and changed parameters', () => {
   const reported = reportedParameters(
@@ -43,7 +43,7 @@ test.each([
   ['1a', '1', '5', 'from 0 to 255'],
   ['256', '1', '5', 'from 0 to 255'],
 ])('checks parameter %s of %s bytes with the value %s', (id, size, value, fault) => {
-  const told = faultOf({ id, size, value, default: '0' });
+  const told = findParameterError({ id, size, value, default: '0' });
   if (fault) expect(told).toContain(fault);
   else expect(told).toBeUndefined();
 });
@@ -58,7 +58,7 @@ test.each([
     false,
   ],
 ])('%s (%j) can form a group: %s', (_, devices, isAllowed) =>
-  expect(isOneKind(devices.map(device))).toBe(isAllowed),
+  expect(canBeGrouped(devices.map(device))).toBe(isAllowed),
 );
 
 test('moving a blaster updates a device, moving a remote updates a remote', async () => {
@@ -82,7 +82,7 @@ test('deleting an endpoint also deletes all others of the device, and the questi
   ];
   const all = fields.map((own, devid) => device({ ...own, devid }));
   const [hall, porch, yard, , lamp] = all;
-  expect(withWholeDevices([porch, lamp], all)).toEqual([hall, porch, lamp]);
+  expect(withAllEndpoints([porch, lamp], all)).toEqual([hall, porch, lamp]);
   expect(deletionQuestion([porch, lamp], all)).toBe('3 devices will be deleted:\nHall, Porch, Lamp');
   expect(deletionQuestion([yard], all)).toBe(deviceStrings.confirmDeleteDevice);
 });

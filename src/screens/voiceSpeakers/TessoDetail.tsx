@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSpeakerRequest } from '@/cards/voiceSpeaker/useSpeakerRequest';
 import { connection } from '@/connection';
-import { hasSucceeded, NO_ANSWER, runUnderVeil, showBanner } from '@/handles/feedback';
+import { hasSucceeded, NO_RESPONSE_STATUS, runWithLoading, showBanner } from '@/handles/feedback';
 import { tessoChangeRoomSuccess, tessoRenameSuccess } from '@/store/actions/tessoActions';
 import { APP_EVENT } from '@/store/appEvents';
 import { useAppDispatch, useAppSelector, useCanEdit } from '@/store/hooks';
@@ -10,7 +10,7 @@ import { getTessoDetail } from '@/store/selectors/tessoSelectors';
 import type { TessoVoice } from '@/store/slices/tesso';
 import type { Id, TessoRecord } from '@/store/types';
 import { tessoStrings } from '@/strings';
-import { EditorScreen, FormRow, Row, RowBlock, RowLabel } from '@/ui';
+import { EditorScreen, FormRow, Row, RowGroup, RowLabel } from '@/ui';
 import { SpeakerNameRow } from './SpeakerNameRow';
 import { useRoomChoice } from './useRoomChoice';
 import { useVoiceChoice } from './useVoiceChoice';
@@ -29,16 +29,16 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
   const rename = async () => {
     const name = typed;
     if (!name?.trim()) return;
-    const { isDone, statusCode } = await runUnderVeil(() => connection.tessoEdit({ tesso_id, name }), {
+    const { isDone, statusCode } = await runWithLoading(() => connection.tessoEdit({ tesso_id, name }), {
       done: tessoStrings.tessoChangeNameSuccess,
       failed: tessoStrings.tessoChangeNameFailed,
       isDone: hasSucceeded,
     });
     if (isDone) dispatch(tessoRenameSuccess({ tesso_id, name }));
-    if (statusCode !== NO_ANSWER) setTyped(undefined);
+    if (statusCode !== NO_RESPONSE_STATUS) setTyped(undefined);
   };
   const move = async (room_id: Id) => {
-    const { isDone } = await runUnderVeil(() => connection.tessoEdit({ tesso_id, room_id }), {
+    const { isDone } = await runWithLoading(() => connection.tessoEdit({ tesso_id, room_id }), {
       failed: tessoStrings.tessoChangeRoomFailed,
       isDone: hasSucceeded,
     });
@@ -68,7 +68,7 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
         </>
       }
     >
-      <RowBlock>
+      <RowGroup>
         <SpeakerNameRow
           editable={canEdit}
           value={typed ?? speaker.name ?? ''}
@@ -96,9 +96,9 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
           rightTitle={Number(speaker.is_connect) === 1 ? tessoStrings.online : tessoStrings.offline}
         />
         <Row leftTitle={tessoStrings.version} rightTitle={speaker.version_number || ' '} />
-      </RowBlock>
+      </RowGroup>
       {buttons.length > 0 && <RowLabel leftTitle={tessoStrings.buttonActiveScene} />}
-      <RowBlock>
+      <RowGroup>
         {buttons.map(({ btn_id, name: buttonName, rule_id }) => (
           <Row
             key={btn_id}
@@ -106,7 +106,7 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
             rightTitle={scenes.find(({ ruleid }) => String(ruleid) === String(rule_id))?.name}
           />
         ))}
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

@@ -3,7 +3,7 @@ import { push } from '@/platform/phone/push';
 import { addUserIdDevice } from '@/store/actions/pushActions';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { settingStrings } from '@/strings';
-import { notificationFollower } from './followNotification';
+import { createNotificationHandler } from './notificationHandler';
 
 /** Connects the app to the push service while it runs. Renders nothing. */
 export function PushNotification() {
@@ -11,7 +11,7 @@ export function PushNotification() {
   const isWanted = useAppSelector(({ config }) => config.notify);
 
   useEffect(() => {
-    const follower = notificationFollower();
+    const follower = createNotificationHandler();
     const stopListening = push.listen({
       onReceived: follower.received,
       onOpened: follower.opened,

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
-import { runUnderVeil } from '@/handles/feedback';
+import { runWithLoading } from '@/handles/feedback';
 import { overlays } from '@/handles/overlays';
-import { useAnnounced } from '@/platform/views/useAnnounced';
+import { useAnnouncement } from '@/platform/views/useAnnouncement';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
-import { selectPlaces } from '@/store/selectors/lookups';
+import { selectLocations } from '@/store/selectors/lookups';
 import type { Id, RuleRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import { stringTable } from '@/strings/stringTable';
@@ -34,7 +34,7 @@ export function SecurityAlarmNotify({ rule, devid }: SecurityAlarmNotifyProps) {
   const source = [devid].flat()[0] ?? rule.in?.devices?.[0]?.devid;
   const title = useAppSelector((state) => getTitle(state, source));
   const content = useAppSelector((state) => getContent(state, source));
-  useAnnounced([title, content, texts.active].filter(Boolean).join('. '));
+  useAnnouncement([title, content, texts.active].filter(Boolean).join('. '));
   return (
     <View role="alert" style={styles.surface}>
       <View style={styles.texts}>
@@ -71,7 +71,7 @@ function getTitle(state: RootState, devid?: Id): string {
 
 function getContent(state: RootState, devid?: Id): string {
   if (devid === undefined) return texts.warning;
-  const { roomOf, floorOf } = selectPlaces(state);
+  const { roomOf, floorOf } = selectLocations(state);
   const room = roomOf(findDevice(state, devid));
   if (!room) return texts.unknownRoom;
   const floor = floorOf(room);
@@ -85,7 +85,7 @@ function onDeactive(rule: RuleRecord): void {
     ...rule,
     out: { ...rule.out, notify: { ...rule.out?.notify, notify_disabled: 1 as const } },
   };
-  void runUnderVeil(() => connection.addOrEditRule([silenced], rule));
+  void runWithLoading(() => connection.addOrEditRule([silenced], rule));
 }
 
 /** Extra height above and below, because the surrounding dialog has round corners and isn't quite centred. */

@@ -9,7 +9,7 @@ import type { AppStore } from '@/store/storeHandle';
 import { publishStore } from '@/store/storeHandle';
 import type { RuleRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
-import { notificationFollower } from './followNotification';
+import { createNotificationHandler } from './notificationHandler';
 import { SecurityAlarmNotify } from './SecurityAlarmNotify';
 
 const rule: RuleRecord = { ruleid: 9, name: 'Intruder', type: 2, in: { devices: [{ devid: 'door' }] } };
@@ -35,7 +35,7 @@ const alarm = { source: 'hc', type: 'security', ruleid: '9', devid: 'door' };
 
 const calls: string[] = [];
 let front = 'dashboard';
-let follower: ReturnType<typeof notificationFollower>;
+let follower: ReturnType<typeof createNotificationHandler>;
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -49,7 +49,7 @@ beforeEach(() => {
     currentKey: () => front,
   } as Partial<WindowRouter> as WindowRouter);
   overlays.LearnIr = { alert: () => void calls.push('alarm'), close: () => void calls.push('closed') };
-  follower = notificationFollower();
+  follower = createNotificationHandler();
 });
 afterEach(() => follower.stop());
 

@@ -1,27 +1,28 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, DeviceEventEmitter } from 'react-native';
-import { runUnderVeil } from '@/handles/feedback';
+import { runWithLoading } from '@/handles/feedback';
 import { global } from '@/handles/global';
 import { navigation, type RouteKey } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import type { ApiResult } from '@/store/types';
 import type { CustomNavBar } from '@/ui';
 import { AppRouter } from './AppRouter';
-import { userHooks } from './routeHooks';
+import { createUserRouteHooks } from './routeHooks';
 import { phoneRoutes } from './routes/phoneRoutes';
 
 // The tests identify screens by their route keys. The real screens would need the whole app.
 jest.mock('./screens', () => {
   const { CustomNavBar: Bar } = jest.requireActual<{ CustomNavBar: typeof CustomNavBar }>('@/ui');
-  const { useUnsaved } = jest.requireActual<typeof import('@/ui/panes/unsaved')>('@/ui/panes/unsaved');
+  const { useUnsavedWarning } =
+    jest.requireActual<typeof import('@/ui/panes/unsavedChanges')>('@/ui/panes/unsavedChanges');
   return {
     RouteScreen({ route }: { route: { params?: { isUnsaved?: boolean; title?: string } } }) {
-      useUnsaved(!!route.params?.isUnsaved);
+      useUnsavedWarning(!!route.params?.isUnsaved);
       return <Bar {...route.params} />;
     },
   };
 });
-jest.mock('./tables/laterScreens', () => ({ laterScreens: {} }));
+jest.mock('./tables/lazyScreens', () => ({ lazyScreens: {} }));
 
 const device = { devid: 'lamp', type: 'SWITCH' };
 const calls: string[] = [];
@@ -40,7 +41,7 @@ beforeEach(() => {
   render(
     <AppRouter
       routes={phoneRoutes}
-      hooks={userHooks({ autoLogin: note('auto login'), refreshListHome: note('refresh homes') })}
+      hooks={createUserRouteHooks({ autoLogin: note('auto login'), refreshListHome: note('refresh homes') })}
     />,
   );
 });
@@ -104,7 +105,7 @@ test("the back button does the same as the screen's own back arrow, unless anoth
 test('the back button does nothing during a save, because the screen closes itself afterwards', async () => {
   go('tabbar', 'deviceInfo');
   let answer = (_: ApiResult) => {};
-  const saving = runUnderVeil(
+  const saving = runWithLoading(
     () =>
       new Promise((resolve) => {
         answer = resolve;

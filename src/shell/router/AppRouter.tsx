@@ -4,24 +4,24 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { enableScreens } from 'react-native-screens';
-import { turnTo } from '@/handles/navigation';
+import { setActivePane } from '@/handles/navigation';
 import { device } from '@/platform/device';
+import { arePressesBlocked } from '@/platform/input/blockPresses';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
-import { arePressesHeld } from '@/platform/input/holdPresses';
 import { onLink } from '@/platform/phone/links';
 import { PaneContext } from '@/ui/panes/PaneStack';
 import { common } from '@/ui/theme';
-import { followLink } from './followLink';
-import { goBackByButton } from './hardwareBackPolicy';
+import { handleHardwareBack } from './hardwareBackPolicy';
 import { mountRouter } from './mountRouter';
-import { OwnScreens } from './ownScreens';
-import { PaneStack, whenClicked } from './PaneStack';
+import { openDeepLink } from './openDeepLink';
+import { captureClick, PaneStack } from './PaneStack';
 import type { RouteHook } from './routeHooks';
+import { ScreenOverridesContext } from './screenOverrides';
 import { RouteScreen } from './screens';
 import { Tabbar } from './Tabbar';
 import { getSceneStyle, transitionConfig } from './transitions';
 import type { RouteTable, TabStack } from './tree/routeTree';
-import { fetchScreensAhead } from './useScreen';
+import { prefetchScreens } from './useScreen';
 
 const palette = common();
 
@@ -47,9 +47,9 @@ export const AppRouter = memo(
     const container = useRef(createNavigationContainerRef()).current;
     const unmount = useRef<() => void>(undefined);
     useEffect(() => () => unmount.current?.(), []);
-    useEffect(() => onHardwareBack(() => goBackByButton(routes)), [routes]);
-    useEffect(() => onLink(followLink), []);
-    useEffect(fetchScreensAhead, []);
+    useEffect(() => onHardwareBack(() => handleHardwareBack(routes)), [routes]);
+    useEffect(() => onLink(openDeepLink), []);
+    useEffect(prefetchScreens, []);
 
     const connect = () => {
       unmount.current = mountRouter(container, routes, hooks);
@@ -85,13 +85,13 @@ export const AppRouter = memo(
           // Visible after one screen has gone and before the next one appears.
           style={[styles.full, { backgroundColor: palette.BACKGROUND_GRADIENT2 }]}
           onStartShouldSetResponderCapture={() => {
-            turnTo(undefined);
-            return arePressesHeld();
+            setActivePane(undefined);
+            return arePressesBlocked();
           }}
-          onFocus={() => turnTo(undefined)}
-          {...whenClicked(() => turnTo(undefined))}
+          onFocus={() => setActivePane(undefined)}
+          {...captureClick(() => setActivePane(undefined))}
         >
-          <OwnScreens value={routes.ownScreens}>
+          <ScreenOverridesContext value={routes.screenOverrides}>
             <NavigationContainer
               ref={container}
               theme={seeThrough}
@@ -109,7 +109,7 @@ export const AppRouter = memo(
                 )}
               </Root.Navigator>
             </NavigationContainer>
-          </OwnScreens>
+          </ScreenOverridesContext>
         </View>
       </PaneContext>
     );

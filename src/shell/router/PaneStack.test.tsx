@@ -1,17 +1,18 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { Text } from 'react-native';
-import { navigation, setRouter, turnTo, type WindowRouter } from '@/handles/navigation';
+import { navigation, setActivePane, setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { PaneStack } from './PaneStack';
 
 jest.mock('./screens', () => {
   const { Text: Label } = jest.requireActual<{ Text: typeof Text }>('react-native');
   const { useState } = jest.requireActual<typeof import('react')>('react');
-  const { useUnsaved } = jest.requireActual<typeof import('@/ui/panes/unsaved')>('@/ui/panes/unsaved');
+  const { useUnsavedWarning } =
+    jest.requireActual<typeof import('@/ui/panes/unsavedChanges')>('@/ui/panes/unsavedChanges');
   const RouteScreen = ({ route }: { route: { name: string } }) => {
     const [text, type] = useState(route.name);
-    useUnsaved(route.name === 'addOrEditRoom' || text !== route.name);
+    useUnsavedWarning(route.name === 'addOrEditRoom' || text !== route.name);
     return <Label onPress={() => type('typed')}>{text}</Label>;
   };
   return { RouteScreen };
@@ -53,7 +54,7 @@ test('screens opened from inside a pane are stacked, those opened from outside r
   expect(navigation.currentKey()).toBe('roomDetail');
 
   go(() => navigation.open('deviceInfo', { device }));
-  turnTo(undefined);
+  setActivePane(undefined);
   go(() => navigation.open('roomDetail', { room }));
   go(() => navigation.back());
   expect([navigation.currentKey(), window]).toEqual(['introduceSettting', []]);
@@ -64,7 +65,7 @@ test('screens opened from inside a pane are stacked, those opened from outside r
 
 test('a TalkBack press, which causes no touch event, activates the pane that it is in', () => {
   go(() => navigation.open('roomDetail', { room }));
-  turnTo(undefined);
+  setActivePane(undefined);
   expect(navigation.currentKey()).toBe('room');
   fireEvent(screen.getByText('roomDetail'), 'clickCapture');
   expect(navigation.currentKey()).toBe('roomDetail');
@@ -74,7 +75,7 @@ test('pressing a row beside a pane asks before it discards unsaved input in the 
   const questions: AlertOptions[] = [];
   overlays.customAlert = { alert: (options) => void questions.push(options), close() {} };
   const pressBeside = () => {
-    turnTo(undefined);
+    setActivePane(undefined);
     go(() => navigation.open('roomDetail', { room }));
   };
   go(() => navigation.open('roomDetail', { room }));
@@ -91,7 +92,7 @@ test('discarded input is gone even if the same row opens the same screen again',
   const questions: AlertOptions[] = [];
   overlays.customAlert = { alert: (options) => void questions.push(options), close() {} };
   const pressBeside = () => {
-    turnTo(undefined);
+    setActivePane(undefined);
     go(() => navigation.open('userInfo'));
   };
   pressBeside();

@@ -9,19 +9,19 @@ import {
 import { createStackNavigator } from '@react-navigation/stack';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { addPane, type Pane, turnTo } from '@/handles/navigation';
-import { holdPresses } from '@/platform/input/holdPresses';
-import { useNewest } from '@/platform/views/useNewest';
-import { tellShown } from '@/ui/panes/besideList';
+import { addPane, type Pane, setActivePane } from '@/handles/navigation';
+import { blockPresses } from '@/platform/input/blockPresses';
+import { useLatestRef } from '@/platform/views/useLatestRef';
+import { publishOpenRoutes } from '@/ui/panes/openPaneRoutes';
 import type { PaneStackProps } from '@/ui/panes/PaneStack';
-import { PlaceContext } from '@/ui/panes/place';
+import { PanePositionContext } from '@/ui/panes/panePosition';
 import { common } from '@/ui/theme';
-import { askToDrop } from './askToDrop';
-import { onOtherHome } from './onOtherHome';
+import { confirmDiscard } from './confirmDiscard';
+import { onHomeChange } from './onHomeChange';
 import { paneRoutes } from './routes/paneRoutes';
 import { RouteScreen } from './screens';
 import { paneCardOptions } from './transitions';
-import { closeTop, merge, type OpenRoutes, shown } from './tree/openRoutes';
+import { getActiveRoute, mergeParams, type OpenRoutes, popRoute } from './tree/openRoutes';
 import { paneTree } from './tree/paneTree';
 
 const palette = common();
@@ -33,7 +33,7 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
   const host = useContext(NavigationContext);
   const theme = useTheme();
   const [container] = useState(() => createNavigationContainerRef());
-  const fill = useNewest(onFill);
+  const fill = useLatestRef(onFill);
 
   const [{ pane, startAnew, unsaved }] = useState(() => {
     const unsaved = new Set<string>();
@@ -41,7 +41,7 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
     const root = () => container.getRootState() as unknown as OpenRoutes;
     const go = (next: OpenRoutes) => {
       if (next === root()) return;
-      holdPresses();
+      blockPresses();
       container.resetRoot(next as unknown as NavigationState);
     };
     const pane: Pane = {
@@ -54,13 +54,13 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
       open: (key, params) => go(tree.open(root(), key, params)),
       startWith(key, params) {
         const startFrom = (routes: OpenRoutes) => go(tree.startWith(routes, key, params));
-        if (pane.hasUnsaved()) askToDrop(() => startFrom(tree.renew(root())));
+        if (pane.hasUnsaved()) confirmDiscard(() => startFrom(tree.renew(root())));
         else startFrom(root());
       },
       jump: (key, params) => go(tree.jump(root(), key, params)),
-      back: () => go(closeTop(root())),
-      refresh: (params) => go(merge(root(), params)),
-      currentKey: () => shown(root()).name,
+      back: () => go(popRoute(root())),
+      refresh: (params) => go(mergeParams(root(), params)),
+      currentKey: () => getActiveRoute(root()).name,
       fill: (isFull) => fill.current?.(isFull),
     };
     return { pane, startAnew: () => go(tree.startWith(root(), paneRoutes[name][0][0])), unsaved };
@@ -74,26 +74,26 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
     <View
       style={[styles.pane, { backgroundColor: palette.BACKGROUND_RIGHT_TABLET }]}
       onStartShouldSetResponderCapture={() => {
-        turnTo(pane);
+        setActivePane(pane);
         return false;
       }}
       onFocus={(event) => {
-        turnTo(pane);
+        setActivePane(pane);
         event.stopPropagation();
       }}
-      {...whenClicked(() => turnTo(pane))}
+      {...captureClick(() => setActivePane(pane))}
     >
       <NavigationIndependentTree>
         <BaseNavigationContainer
           ref={container}
           theme={theme}
           onReady={() => {
-            const tell = () => tellShown(name, container.getRootState()?.routes);
+            const tell = () => publishOpenRoutes(name, container.getRootState()?.routes);
             const stops = [
               addPane(pane),
-              onOtherHome(startAnew),
+              onHomeChange(startAnew),
               container.addListener('state', tell),
-              () => tellShown(name, undefined),
+              () => publishOpenRoutes(name, undefined),
             ];
             tell();
             remove.current = () => {
@@ -106,9 +106,9 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
             screenLayout={({ route, navigation, children }) => {
               const isFirst = navigation.getState().routes[0].key === route.key;
               return (
-                <PlaceContext value={{ side, hasWayBack: leadsBack || !isFirst, hint, unsaved }}>
+                <PanePositionContext value={{ side, hasBackButton: leadsBack || !isFirst, hint, unsaved }}>
                   {children}
-                </PlaceContext>
+                </PanePositionContext>
               );
             }}
           >
@@ -126,6 +126,6 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
  * Returns props that call `act` on a click. TalkBack presses cause clicks without touches. React Native supports this
  * prop, but its types lack it.
  */
-export const whenClicked = (act: () => void): object => ({ onClickCapture: act });
+export const captureClick = (act: () => void): object => ({ onClickCapture: act });
 
 const styles = StyleSheet.create({ pane: { flex: 1, overflow: 'hidden' } });

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 import { navigation } from '@/handles/navigation';
-import { takeOwnWayBack } from '@/handles/ownWayBack';
+import { runScreenBackHandler } from '@/handles/screenBackHandler';
 import { useVoiceOver } from '@/platform/input/useVoiceOver';
 import { stringTable } from '@/strings/stringTable';
 import { TabBar, TabBarTablet } from '@/ui';
 import { isTablet, tabbarHeightContain } from '@/ui/layout';
-import { unsavedInWindow } from '@/ui/panes/unsaved';
+import { unsavedScreens } from '@/ui/panes/unsavedChanges';
 import { common } from '@/ui/theme';
-import { askToDrop } from './askToDrop';
+import { confirmDiscard } from './confirmDiscard';
 import type { RouteTable } from './tree/routeTree';
 import { useScreen } from './useScreen';
 
@@ -44,8 +44,8 @@ export function Tabbar({ tabStacks, state: { index, routes: tabs } }: TabbarProp
   const routes = tabStacks.map(({ key, icon }) => ({ routeName: key, routes: [{ params: { icon } }] }));
   /** Does the same as the back arrow of the screen in front. */
   const goBack = () => {
-    if (takeOwnWayBack()) return;
-    if (front?.key && unsavedInWindow.has(front.key)) askToDrop(navigation.back);
+    if (runScreenBackHandler()) return;
+    if (front?.key && unsavedScreens.has(front.key)) confirmDiscard(navigation.back);
     else navigation.back();
   };
   const open = (tab: string) => {

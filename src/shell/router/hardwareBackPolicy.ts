@@ -1,6 +1,6 @@
 import { confirm, isWaitingForAnswer } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { takeOwnWayBack } from '@/handles/ownWayBack';
+import { runScreenBackHandler } from '@/handles/screenBackHandler';
 import { exitApp } from '@/platform/input/hardwareBack';
 import { commonStrings } from '@/strings';
 import type { RouteTable } from './tree/routeTree';
@@ -12,12 +12,12 @@ const INSTALLERS_MENU = 'tabbar';
  * Handles the phone's back button. Before sign-in it closes the app, on the main screens it does nothing, and otherwise
  * it does the same as the screen's back arrow. Like a touch, it is ignored while something is being saved.
  */
-export function goBackByButton({ withoutButtonBack }: RouteTable): boolean {
+export function handleHardwareBack({ withoutButtonBack }: RouteTable): boolean {
   if (isWaitingForAnswer()) return true;
   const key = navigation.currentKey() ?? '';
-  if (BEFORE_SIGN_IN.includes(key)) takeOwnWayBack() || exitApp();
+  if (BEFORE_SIGN_IN.includes(key)) runScreenBackHandler() || exitApp();
   else if (key === INSTALLERS_MENU)
     confirm({ message: commonStrings.confirmExitApp, confirmText: commonStrings.ok, onConfirm: exitApp });
-  else if (!withoutButtonBack?.includes(key) && !takeOwnWayBack()) navigation.back();
+  else if (!withoutButtonBack?.includes(key) && !runScreenBackHandler()) navigation.back();
   return true;
 }

@@ -2,19 +2,19 @@ import type { NavigationContainerRefWithCurrent, NavigationState } from '@react-
 import {
   hasUnsavedPane,
   type RouteParams,
+  setActivePane,
   setRouter,
-  showIn,
-  turnTo,
+  showInPane,
   type WindowRouter,
 } from '@/handles/navigation';
-import { holdPresses } from '@/platform/input/holdPresses';
-import { askToDrop } from './askToDrop';
-import { onOtherHome } from './onOtherHome';
+import { blockPresses } from '@/platform/input/blockPresses';
+import { confirmDiscard } from './confirmDiscard';
+import { onHomeChange } from './onHomeChange';
 import type { RouteHook } from './routeHooks';
 import { paneRoutes } from './routes/paneRoutes';
 import type { OpenRoute, OpenRoutes } from './tree/openRoutes';
 import { paneTree } from './tree/paneTree';
-import { type RouteTable, routeTree, showing } from './tree/routeTree';
+import { findActiveScreen, type RouteTable, routeTree } from './tree/routeTree';
 
 type Container = NavigationContainerRefWithCurrent<ReactNavigation.RootParamList>;
 
@@ -40,16 +40,16 @@ export function mountRouter(
   let front: OpenRoute | undefined;
   let frontTab: string | undefined;
   const follow = () => {
-    const { route, tab } = showing(root());
+    const { route, tab } = findActiveScreen(root());
     const left = front;
     const isOtherTab = tab && frontTab && tab !== frontTab;
     front = route;
     frontTab = tab;
     if (left?.key === route.key) return;
-    turnTo(undefined);
+    setActivePane(undefined);
     if (left) {
       // There was nothing to tap while the app was starting.
-      if (left.name !== 'loadingInitial') holdPresses(isOtherTab ? OTHER_TAB_MS : COMING_MS);
+      if (left.name !== 'loadingInitial') blockPresses(isOtherTab ? OTHER_TAB_MS : COMING_MS);
       hooks[left.name]?.onLeave?.();
     }
     hooks[route.name]?.onEnter?.();
@@ -66,7 +66,7 @@ export function mountRouter(
     const host = table.paneHosts?.find(({ pane }) => paneTree(paneRoutes[pane]).takes(key));
     if (!host) return false;
     go(tree.open(root(), host.key));
-    showIn(host.pane, key, params);
+    showInPane(host.pane, key, params);
     return true;
   };
 
@@ -80,20 +80,20 @@ export function mountRouter(
     },
     back() {
       const close = () => go(tree.back(root()));
-      const isClosing = showing(tree.back(root())).route !== showing(root()).route;
-      if (isClosing && hasUnsavedPane()) askToDrop(close);
+      const isClosing = findActiveScreen(tree.back(root())).route !== findActiveScreen(root()).route;
+      if (isClosing && hasUnsavedPane()) confirmDiscard(close);
       else close();
     },
     reset: (key, params) => go(tree.reset(root(), key, params)),
     jump: (key, params) => void (openInPane(key, params) || go(tree.jump(root(), key, params))),
     refresh: (params) => go(tree.refresh(root(), params)),
-    currentKey: () => showing(root()).route.name,
-    isInTabs: () => showing(root()).tab !== undefined,
+    currentKey: () => findActiveScreen(root()).route.name,
+    isInTabs: () => findActiveScreen(root()).tab !== undefined,
   };
   setRouter(router);
   follow();
   const stopListening = container.addListener('state', follow);
-  const stopWatching = onOtherHome(() => go(tree.onFirstScreens(root())));
+  const stopWatching = onHomeChange(() => go(tree.onFirstScreens(root())));
   return () => {
     stopListening();
     stopWatching();

@@ -4,12 +4,12 @@ import { addPane, navigation, type Pane, type RouteKey } from '@/handles/navigat
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { commonStrings } from '@/strings';
 import { AppRouter } from './AppRouter';
-import { engineerHooks } from './routeHooks';
+import { createEngineerRouteHooks } from './routeHooks';
 import { engineerRoutes } from './routes/engineerRoutes';
 import { tabletRoutes } from './routes/tabletRoutes';
 
 jest.mock('./screens', () => ({ RouteScreen: () => null }));
-jest.mock('./tables/laterScreens', () => ({ laterScreens: {} }));
+jest.mock('./tables/lazyScreens', () => ({ lazyScreens: {} }));
 
 const calls: string[] = [];
 const note = (call: string) => () => void calls.push(call);
@@ -27,7 +27,7 @@ beforeEach(() => {
 
 test('installers start in their menu, where the back button asks before it closes the app', () => {
   const starters = { autoLogin: note('auto login'), refreshListHome: note('refresh homes') };
-  render(<AppRouter routes={engineerRoutes} hooks={engineerHooks(starters)} />);
+  render(<AppRouter routes={engineerRoutes} hooks={createEngineerRouteHooks(starters)} />);
   expect(calls.splice(0)).toEqual(['auto login']);
   go('listHome', 'tabbar');
   expect([calls.splice(0), navigation.currentKey()]).toEqual([['veil off'], 'tabbar']);

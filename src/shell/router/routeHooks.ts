@@ -12,31 +12,34 @@ interface Starters {
   refreshListHome(): void;
 }
 
-const hideVeil = () => overlays.customLoading?.hide();
+const hideLoading = () => overlays.customLoading?.hide();
 
-export const userHooks = ({ autoLogin, refreshListHome }: Starters): Record<string, RouteHook> => ({
+export const createUserRouteHooks = ({
+  autoLogin,
+  refreshListHome,
+}: Starters): Record<string, RouteHook> => ({
   loadingInitial: {
     onEnter() {
       closeWindows();
       overlays.customLoading?.show();
       autoLogin();
     },
-    onLeave: hideVeil,
+    onLeave: hideLoading,
   },
   listHome: { onEnter: refreshListHome },
   // After a home was chosen, the veil stays until the dashboard is open.
-  dashboard: { onEnter: hideVeil },
+  dashboard: { onEnter: hideLoading },
   speaker: { onEnter: () => overlays.speakerPannel?.show() },
 });
 
-export const engineerHooks = ({ autoLogin }: Starters): Record<string, RouteHook> => ({
+export const createEngineerRouteHooks = ({ autoLogin }: Starters): Record<string, RouteHook> => ({
   loadingInitial: {
     onEnter() {
       closeWindows();
       autoLogin();
     },
   },
-  tabbar: { onEnter: hideVeil },
+  tabbar: { onEnter: hideLoading },
 });
 
 /** Closes everything that floats over the screens of a session. */

@@ -7,8 +7,8 @@ import { AppRouter } from './AppRouter';
 import { phoneRoutes } from './routes/phoneRoutes';
 
 // Loads only the screens needed here, because all of them together would take long.
-jest.mock('./tables/laterScreens', () => ({
-  laterScreens: {
+jest.mock('./tables/lazyScreens', () => ({
+  lazyScreens: {
     ...jest.requireActual('./tables/musicScreens').musicScreens,
     ...jest.requireActual('./tables/voiceSpeakerScreens').voiceSpeakerScreens,
   },

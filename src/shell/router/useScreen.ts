@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { holdPresses } from '@/platform/input/holdPresses';
+import { blockPresses } from '@/platform/input/blockPresses';
 
 // The props are whatever callers put into the route's parameters.
 // biome-ignore lint/suspicious/noExplicitAny: the table contains screens with different props
@@ -12,13 +12,13 @@ const RETRY_MS = 2000;
 /** Time until the first screen is rendered and has requested its data. */
 const FETCH_AHEAD_MS = 2000;
 
-let laterScreens: ScreenTable | undefined;
+let lazyScreens: ScreenTable | undefined;
 
 /** Loads the other screens. Retries, because a browser can't fetch them while the network is down. */
-async function loadLaterScreens(): Promise<void> {
-  while (!laterScreens) {
+async function loadLazyScreens(): Promise<void> {
+  while (!lazyScreens) {
     try {
-      laterScreens = (await import('./tables/laterScreens')).laterScreens;
+      lazyScreens = (await import('./tables/lazyScreens')).lazyScreens;
     } catch {
       await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
     }
@@ -26,8 +26,8 @@ async function loadLaterScreens(): Promise<void> {
 }
 
 /** Fetches the other screens while the user looks at the first one. Returns a function that cancels this. */
-export function fetchScreensAhead(): () => void {
-  const timer = setTimeout(loadLaterScreens, FETCH_AHEAD_MS);
+export function prefetchScreens(): () => void {
+  const timer = setTimeout(loadLazyScreens, FETCH_AHEAD_MS);
   return () => clearTimeout(timer);
 }
 
@@ -37,13 +37,13 @@ export function fetchScreensAhead(): () => void {
  */
 export function useScreen(key: string | undefined, firstScreens: ScreenTable = {}): Screen | undefined {
   const [, drawAgain] = useState(false);
-  const source = key && (firstScreens[key] ?? laterScreens?.[key]);
-  const isMissing = !!key && !source && !laterScreens;
+  const source = key && (firstScreens[key] ?? lazyScreens?.[key]);
+  const isMissing = !!key && !source && !lazyScreens;
   useEffect(() => {
     if (!isMissing) return;
-    void loadLaterScreens().then(() => {
+    void loadLazyScreens().then(() => {
       // Ignore taps on the empty page, because they weren't meant for the screen that appears now.
-      holdPresses();
+      blockPresses();
       drawAgain(true);
     });
   }, [isMissing]);

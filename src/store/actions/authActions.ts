@@ -3,7 +3,7 @@ import type { AuthenState } from '../slices/authen';
 import type { UserInfo } from '../slices/config';
 import type { OtaState } from '../slices/ota';
 import type { ApiResult, Id } from '../types';
-import { bare, withPayload } from './creators';
+import { withoutPayload, withPayload } from './creators';
 
 /** The account that signs in or registers, identified by e-mail address or phone number. */
 export interface Identity {
@@ -42,8 +42,8 @@ export const loginSuccess = withPayload(actionTypes.LOGIN_SUCCESS)<{
   token?: string;
   data: SignInIdentity;
 }>();
-export const loginFailed = bare(actionTypes.LOGIN_FAILED);
-export const logOut = bare(actionTypes.LOGOUT);
+export const loginFailed = withoutPayload(actionTypes.LOGIN_FAILED);
+export const logOut = withoutPayload(actionTypes.LOGOUT);
 
 export const register = withPayload(actionTypes.REGESTER)<
   SignInIdentity & { password_confirm: string; onDone?: (result?: unknown) => void }
@@ -52,16 +52,16 @@ export const registerResendVerifyCode = withPayload(actionTypes.REGISTER_RESEND_
 export const registerConfirmVerifyCode = withPayload(actionTypes.REGISTER_CONFIRM_VERIFYCODE)<
   Identity & { verify_code: string; action_type: string }
 >();
-export const registerFailed = bare(actionTypes.REGESTER_FAILED);
+export const registerFailed = withoutPayload(actionTypes.REGESTER_FAILED);
 export const createPasswordSuccess = withPayload(actionTypes.CREATE_PASSWORD_SUCCESS)<SignInIdentity>();
 
 export const updateProfile = withPayload(actionTypes.UPDATE_PROFILE)<ProfileUpdate>();
 export const updateProfileSuccess = withPayload(actionTypes.UPDATE_PROFILE_SUCCESS)<ApiResult>();
-export const updateProfileFailed = bare(actionTypes.UPDATE_PROFILE_FAILED);
+export const updateProfileFailed = withoutPayload(actionTypes.UPDATE_PROFILE_FAILED);
 export const updateProfileRegister = withPayload(actionTypes.UPDATE_PROFILE_REGISTER)<ProfileUpdate>();
 export const verifyEmail = withPayload(actionTypes.VERYFY_EMAIL)<ProfileUpdate>();
 export const verifyEmailSuccess = withPayload(actionTypes.VERYFY_EMAIL_SUCCESS)<unknown>();
-export const verifyEmailFailed = bare(actionTypes.VERYFY_EMAIL_FAILED);
+export const verifyEmailFailed = withoutPayload(actionTypes.VERYFY_EMAIL_FAILED);
 
 export const userUpdateProfile = withPayload(actionTypes.USER_UPDATE_PROFILE)<
   ProfileUpdate & { needConfirm?: boolean }
@@ -71,7 +71,7 @@ export const userUpdateProfileSuccess = (payload: Partial<UserInfo>, needConfirm
   payload,
   needConfirm,
 });
-export const userUpdateProfileFailed = bare(actionTypes.USER_UPDATE_PROFILE_FAILED);
+export const userUpdateProfileFailed = withoutPayload(actionTypes.USER_UPDATE_PROFILE_FAILED);
 /** `data` is the request with the verification code, `dataUpdate` the changed fields that it confirms. */
 export const userUpdateProfileConfirm = withPayload(actionTypes.USER_UPDATE_PROFILE_CONFIRM)<{
   data: Record<string, unknown>;
@@ -82,11 +82,11 @@ export const userUpdateProfileConfirm = withPayload(actionTypes.USER_UPDATE_PROF
 export const userUpdateProfileConfirmSuccess = withPayload(actionTypes.USER_UPDATE_PROFILE_CONFIRM_SUCCESS)<
   Partial<UserInfo>
 >();
-export const userUpdateProfileConfirmFailed = bare(actionTypes.USER_UPDATE_PROFILE_CONFIRM_FAILED);
+export const userUpdateProfileConfirmFailed = withoutPayload(actionTypes.USER_UPDATE_PROFILE_CONFIRM_FAILED);
 
 export const getUserInfo = withPayload(actionTypes.GET_USER_INFOR)();
 export const getUserInfoSuccess = withPayload(actionTypes.GET_USER_INFOR_SUCCESS)<UserInfo>();
-export const getUserInfoFailed = bare(actionTypes.GET_USER_INFOR_FAILED);
+export const getUserInfoFailed = withoutPayload(actionTypes.GET_USER_INFOR_FAILED);
 export const changeLocation = withPayload(actionTypes.CHANGE_LOCATION)<AuthenState['location']>();
 
 export const notifyWhenHadNewFwHC = withPayload(actionTypes.NOTIFY_WHEN_HAD_NEW_FW_HC)<{

@@ -1,9 +1,9 @@
 import { type Language, setStringsLanguage } from '@/strings';
 import { actionTypes } from '../actionTypes';
 import type { DisplayType } from '../displaySizes';
-import type { ServerType } from '../launch';
+import type { ServerType } from '../launchSettings';
 import type { ConfigState, Country } from '../slices/config';
-import { bare, withPayload } from './creators';
+import { withoutPayload, withPayload } from './creators';
 
 /** Creates the action and immediately switches all texts of the app to the language. */
 export const setLanguage = (payload: Language) => {
@@ -12,7 +12,7 @@ export const setLanguage = (payload: Language) => {
 };
 
 export const setVibrate = withPayload(actionTypes.SET_VIBRATE)<boolean>();
-export const clearCacheListHome = bare(actionTypes.CLEAR_CACHE_LIST_HOME);
+export const clearCacheListHome = withoutPayload(actionTypes.CLEAR_CACHE_LIST_HOME);
 export const setTheme = withPayload(actionTypes.SET_THEME)<string>();
 export const setTypeDisplay = withPayload(actionTypes.SET_TYPE_DISPLAY)<Partial<DisplayType>>();
 export const setNotify = withPayload(actionTypes.SET_NOTIFYCATION)<boolean>();
@@ -34,7 +34,7 @@ export const setTypeConnection = withPayload(actionTypes.SET_TYPE_CONNECTION)<
 >();
 export const enableVoiceService = withPayload(actionTypes.ENABLE_VOICE_SERVICE)<boolean>();
 export const enableVoiceServiceSuccess = withPayload(actionTypes.ENABLE_VOICE_SERVICE_SUCCESS)<boolean>();
-export const enableVoiceServiceFailed = bare(actionTypes.ENABLE_VOICE_SERVICE_FAILED);
-export const changeEngineerMode = bare(actionTypes.CHANGE_ENGINEER_MODE);
-export const logsChangeType = bare(actionTypes.LOGS_CHANGE_TYPE);
-export const changeSettingSortRoom = bare(actionTypes.CHANGE_SETTING_SORT_ROOM);
+export const enableVoiceServiceFailed = withoutPayload(actionTypes.ENABLE_VOICE_SERVICE_FAILED);
+export const changeEngineerMode = withoutPayload(actionTypes.CHANGE_ENGINEER_MODE);
+export const logsChangeType = withoutPayload(actionTypes.LOGS_CHANGE_TYPE);
+export const changeSettingSortRoom = withoutPayload(actionTypes.CHANGE_SETTING_SORT_ROOM);

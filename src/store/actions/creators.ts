@@ -11,7 +11,7 @@ export const withPayload =
     ({ type, payload }) as Action<Type, Payload>;
 
 /** Makes an action creator whose actions have only a `type`. */
-export const bare =
+export const withoutPayload =
   <Type extends string>(type: Type) =>
   (): { type: Type; payload?: undefined } => ({ type });
 
@@ -19,4 +19,4 @@ export const bare =
  * Callback for a paged list. Called with `true` if there are no more pages, otherwise without an argument when the
  * request has ended, even if it failed.
  */
-export type PageDone = (isEnd?: boolean) => void;
+export type OnPageLoaded = (isEnd?: boolean) => void;

@@ -2,7 +2,7 @@ import { actionTypes } from '../actionTypes';
 import type { StatusHc } from '../slices/authen';
 import type { HcConfigState, WifiNetwork } from '../slices/hcConfig';
 import type { Flag, HomeRecord, Id } from '../types';
-import { bare, withPayload } from './creators';
+import { withoutPayload, withPayload } from './creators';
 
 export interface StaticIp {
   ip: string;
@@ -32,7 +32,7 @@ export const login = withPayload(actionTypes.CONFIG_LOGIN_LOCAL)();
 export const loginSuccess = withPayload(actionTypes.CONFIG_LOGIN_LOCAL_SUCCESS)<
   HcConfigState['infoCurrent']
 >();
-export const fetchWifiList = bare(actionTypes.CONFIG_FETCH_WIFI_LIST);
+export const fetchWifiList = withoutPayload(actionTypes.CONFIG_FETCH_WIFI_LIST);
 export const fetchWifiListSuccess = withPayload(actionTypes.CONFIG_FETCH_WIFI_LIST_SUCCESS)<WifiNetwork[]>();
 export const replaceHC = withPayload(actionTypes.REPLACE_HC)<{
   home_id: Id;
@@ -68,7 +68,7 @@ export const setup3G = (
 export const setup3GComplete = withPayload(actionTypes.CONFIG_SET_3G_SUCCESS)<ConfigurationAnswer>();
 export const setupAddMacComplete = withPayload(actionTypes.CONFIG_ADD_MAC_SUCCESS)<ConfigurationAnswer>();
 /** Dispatched when the user stops waiting for a new hub or voice speaker to connect to the cloud. */
-export const stopWaiting = bare(actionTypes.SETUP_STOP_WAITING);
+export const stopWaiting = withoutPayload(actionTypes.SETUP_STOP_WAITING);
 export const mapToHome = (ip_mode: Id, ip: string, timezone: string) => ({
   type: actionTypes.CONFIG_MAP_TO_HOME,
   payload: { ip_mode, ip, timezone },
@@ -76,7 +76,7 @@ export const mapToHome = (ip_mode: Id, ip: string, timezone: string) => ({
 
 export const getStatusHcs = withPayload(actionTypes.GET_STATUS_HCS)<{ home_id?: Id }>();
 export const getStatusHcsSuccess = withPayload(actionTypes.GET_STATUS_HCS_SUCCESS)<StatusHc[]>();
-export const getStatusHcsFailed = bare(actionTypes.GET_STATUS_HCS_FAILED);
+export const getStatusHcsFailed = withoutPayload(actionTypes.GET_STATUS_HCS_FAILED);
 export const localHcChangeStatus = withPayload(actionTypes.LOCAL_HC_CHANGE_STATUS)<{
   mac: string;
   is_connect_cloud?: Flag;

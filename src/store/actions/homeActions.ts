@@ -1,19 +1,19 @@
 import { actionTypes } from '../actionTypes';
 import type { HomeRecord, Id } from '../types';
-import { bare, withPayload } from './creators';
+import { withoutPayload, withPayload } from './creators';
 
 /** The fields of a home to send. A new picture in `avatar` is uploaded first. */
 type HomeFields = Omit<HomeRecord, 'avatar'> & { avatar?: unknown; mac?: string };
 
 export const getListHome = withPayload(actionTypes.GET_LIST_HOME)();
 export const getListHomeSuccess = withPayload(actionTypes.GET_LIST_HOME_SUCCESS)<HomeRecord[]>();
-export const getListHomeFailed = bare(actionTypes.GET_LIST_HOME_FAILED);
+export const getListHomeFailed = withoutPayload(actionTypes.GET_LIST_HOME_FAILED);
 /** `onDoneRefresh` is called at the end, whatever the outcome. */
 export const refreshListHome = withPayload(actionTypes.REFRESH_LIST_HOME)<
   { onDoneRefresh?: () => void } | undefined
 >();
 export const refreshListHomeSuccess = withPayload(actionTypes.REFRESH_LIST_HOME_SUCCESS)<HomeRecord[]>();
-export const refreshListHomeFailed = bare(actionTypes.REFRESH_LIST_HOME_FAILED);
+export const refreshListHomeFailed = withoutPayload(actionTypes.REFRESH_LIST_HOME_FAILED);
 
 /**
  * `backToMain` means that the list of homes was opened from inside the app, so that the app returns there after the
@@ -27,7 +27,7 @@ export const selectHome = (payload: HomeRecord, backToMain?: boolean) => ({
 
 export const addHome = withPayload(actionTypes.ADD_HOME)<HomeFields>();
 export const addHomeSuccess = withPayload(actionTypes.ADD_HOME_SUCCESS)<HomeRecord>();
-export const addHomeFailed = bare(actionTypes.ADD_HOME_FAILED);
+export const addHomeFailed = withoutPayload(actionTypes.ADD_HOME_FAILED);
 export const editHome = withPayload(actionTypes.EDIT_HOME)<{
   data: HomeFields;
   /** The home as it was when its editor opened. */
@@ -35,7 +35,7 @@ export const editHome = withPayload(actionTypes.EDIT_HOME)<{
   onDoneEdit?: (result?: unknown) => void;
 }>();
 export const editHomeSuccess = withPayload(actionTypes.EDIT_HOME_SUCCESS)<HomeRecord>();
-export const editHomeFailed = bare(actionTypes.EDIT_HOME_FAILED);
+export const editHomeFailed = withoutPayload(actionTypes.EDIT_HOME_FAILED);
 export const deleteHome = withPayload(actionTypes.DELETE_HOME)<{
   id?: Id;
   homeid?: Id;
@@ -43,4 +43,4 @@ export const deleteHome = withPayload(actionTypes.DELETE_HOME)<{
   onDoneEdit?: (result?: unknown) => void;
 }>();
 export const deleteHomeSuccess = withPayload(actionTypes.DELETE_HOME_SUCCESS)<Id>();
-export const deleteHomeFailed = bare(actionTypes.DELETE_HOME_FAILED);
+export const deleteHomeFailed = withoutPayload(actionTypes.DELETE_HOME_FAILED);

@@ -1,5 +1,5 @@
 import { actionTypes } from '../actionTypes';
-import { bare, withPayload } from './creators';
+import { withoutPayload, withPayload } from './creators';
 
-export const getPower = bare(actionTypes.GET_POWER);
+export const getPower = withoutPayload(actionTypes.GET_POWER);
 export const getPowerSuccess = withPayload(actionTypes.GET_POWER_SUCCESS)<unknown[]>();

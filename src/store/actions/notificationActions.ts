@@ -1,7 +1,7 @@
 import { actionTypes } from '../actionTypes';
 import type { NotificationRecord } from '../slices/notifi';
 import type { Id } from '../types';
-import { bare, type PageDone, withPayload } from './creators';
+import { type OnPageLoaded, withoutPayload, withPayload } from './creators';
 
 /**
  * Progress of a hub's firmware update. `type` is "processing" or "complete". In "complete" messages, `state` is 1 for
@@ -13,15 +13,15 @@ export interface OtaProgress {
   type: string;
 }
 
-export const getListNotification = withPayload(actionTypes.NOTIFICATION_GET_LIST)<PageDone | undefined>();
+export const getListNotification = withPayload(actionTypes.NOTIFICATION_GET_LIST)<OnPageLoaded | undefined>();
 export const loadMoreListNotification = withPayload(actionTypes.NOTIFICATION_LOAD_MORE_LIST)<
-  PageDone | undefined
+  OnPageLoaded | undefined
 >();
 export const getListNotificationSuccess = withPayload(actionTypes.NOTIFICATION_GET_LIST_SUCCESS)<{
   content: NotificationRecord[];
   totalPages: number;
 }>();
-export const getListNotificationFailed = bare(actionTypes.NOTIFICATION_GET_LIST_FAILED);
+export const getListNotificationFailed = withoutPayload(actionTypes.NOTIFICATION_GET_LIST_FAILED);
 /** Marks one notification as read, or all of them if called without one. */
 export const notificationReadNotifi = withPayload(actionTypes.NOTIFICATION_READ_NOTIFI)<
   NotificationRecord | undefined
@@ -29,5 +29,5 @@ export const notificationReadNotifi = withPayload(actionTypes.NOTIFICATION_READ_
 export const notificationReadNotifiSuccess = withPayload(actionTypes.NOTIFICATION_READ_NOTIFI_SUCCESS)<
   NotificationRecord | undefined
 >();
-export const notificationReadNotifiFailed = bare(actionTypes.NOTIFICATION_READ_NOTIFI_FAILED);
+export const notificationReadNotifiFailed = withoutPayload(actionTypes.NOTIFICATION_READ_NOTIFI_FAILED);
 export const otaNotifycation = withPayload(actionTypes.OTA_NOTIFICATION)<OtaProgress>();

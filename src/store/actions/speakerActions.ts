@@ -1,14 +1,14 @@
 import { actionTypes } from '../actionTypes';
 import type { PlayingMusic, PlaySource } from '../slices/speakers';
 import type { DeviceRecord, Id } from '../types';
-import { bare, withPayload } from './creators';
+import { withoutPayload, withPayload } from './creators';
 
 export const selectSpeaker = withPayload(actionTypes.SELECT_SPEAKER)<Id | undefined>();
 export const getListMusicUSB = withPayload(actionTypes.GET_LIST_MUSIC_USB)();
 export const getListMusicUSBSuccess = withPayload(actionTypes.GET_LIST_MUSIC_USB_SUCCESS)<
   Record<string, unknown>[] | undefined
 >();
-export const getListMusicUSBFailed = bare(actionTypes.GET_LIST_MUSIC_USB_FAILED);
+export const getListMusicUSBFailed = withoutPayload(actionTypes.GET_LIST_MUSIC_USB_FAILED);
 
 /** Loads the list of music from the hub with this MAC address. */
 export const getListMusicFromHC = withPayload(actionTypes.SPEAKER_GET_LIST_MUSIC_FROM_HC)<string>();
@@ -16,7 +16,7 @@ export const getListMusicFromHCSuccess = withPayload(actionTypes.SPEAKER_GET_LIS
   data: unknown;
   macHC: string;
 }>();
-export const getListMusicFromHCFailed = bare(actionTypes.SPEAKER_GET_LIST_MUSIC_FROM_HC_FAILED);
+export const getListMusicFromHCFailed = withoutPayload(actionTypes.SPEAKER_GET_LIST_MUSIC_FROM_HC_FAILED);
 export const changeTypeSourcePlay = withPayload(actionTypes.SPEAKER_CHANGE_TYPE_SOURCE_PLAY)<PlaySource>();
 
 /** Looks up the details of the track that the speaker plays. `payload` is the track's address. */
@@ -30,4 +30,6 @@ export const getDetailMusicInfoPlayingSuccess = (payload: PlayingMusic, speaker?
   payload,
   speaker,
 });
-export const getDetailMusicInfoPlayingFailed = bare(actionTypes.SPEAKER_GET_DETAIL_MUSIC_INFO_PLAYING_FAILED);
+export const getDetailMusicInfoPlayingFailed = withoutPayload(
+  actionTypes.SPEAKER_GET_DETAIL_MUSIC_INFO_PLAYING_FAILED,
+);

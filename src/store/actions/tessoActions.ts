@@ -2,7 +2,7 @@ import { actionTypes } from '../actionTypes';
 import type { WifiNetwork } from '../slices/hcConfig';
 import type { TessoButton, TessoState, TessoStatusMessage, TessoVoice } from '../slices/tesso';
 import type { Id, TessoRecord } from '../types';
-import { bare, withPayload } from './creators';
+import { withoutPayload, withPayload } from './creators';
 import type { StaticIp } from './hcConfigActions';
 
 // Set-up of a voice speaker: first through its own access point, then in the cloud.
@@ -13,25 +13,25 @@ export const tessoLoginSuccess = withPayload(actionTypes.TESSO_LOGIN_SUCCESS)<{
   access_token?: string;
   onRetry?: () => void;
 }>();
-export const tessoLoginFailed = bare(actionTypes.TESSO_LOGIN_FAILED);
+export const tessoLoginFailed = withoutPayload(actionTypes.TESSO_LOGIN_FAILED);
 export const tessoGetDeviceInfo = withPayload(actionTypes.TESSO_GET_DEVICE_INFO)<unknown>();
 export const tessoGetDeviceInfoSuccess = withPayload(actionTypes.TESSO_GET_DEVICE_INFO_SUCCESS)<
   TessoState['info']
 >();
-export const tessoGetDeviceInfoFailed = bare(actionTypes.TESSO_GET_DEVICE_INFO_FAILED);
+export const tessoGetDeviceInfoFailed = withoutPayload(actionTypes.TESSO_GET_DEVICE_INFO_FAILED);
 export const tessoGetDeviceConfig = withPayload(actionTypes.TESSO_GET_DEVICE_CONFIG)<unknown>();
 export const tessoGetDeviceConfigSuccess = withPayload(actionTypes.TESSO_GET_DEVICE_CONFIG_SUCCESS)<
   TessoState['config']
 >();
-export const tessoGetDeviceConfigFailed = bare(actionTypes.TESSO_GET_DEVICE_CONFIG_FAILED);
+export const tessoGetDeviceConfigFailed = withoutPayload(actionTypes.TESSO_GET_DEVICE_CONFIG_FAILED);
 export const tessoSetDeviceConfig = withPayload(actionTypes.TESSO_SET_DEVICE_CONFIG)<unknown>();
 export const tessoSetDeviceConfigSuccess = withPayload(
   actionTypes.TESSO_SET_DEVICE_CONFIG_SUCCESS,
 )<unknown>();
-export const tessoSetDeviceConfigFailed = bare(actionTypes.TESSO_SET_DEVICE_CONFIG_FAILED);
+export const tessoSetDeviceConfigFailed = withoutPayload(actionTypes.TESSO_SET_DEVICE_CONFIG_FAILED);
 export const tessoGetListWifi = withPayload(actionTypes.TESSO_GET_LIST_WIFI)();
 export const tessoGetListWifiSuccess = withPayload(actionTypes.TESSO_GET_LIST_WIFI_SUCCESS)<WifiNetwork[]>();
-export const tessoGetListWifiFailed = bare(actionTypes.TESSO_GET_LIST_WIFI_FAILED);
+export const tessoGetListWifiFailed = withoutPayload(actionTypes.TESSO_GET_LIST_WIFI_FAILED);
 export const tessoSetWifi = withPayload(actionTypes.TESSO_SET_WIFI)<{
   ssid: string;
   psk?: string;
@@ -39,34 +39,34 @@ export const tessoSetWifi = withPayload(actionTypes.TESSO_SET_WIFI)<{
   static_info?: StaticIp;
 }>();
 export const tessoSetWifiSuccess = withPayload(actionTypes.TESSO_SET_WIFI_SUCCESS)<unknown>();
-export const tessoSetWifiFailed = bare(actionTypes.TESSO_SET_WIFI_FAILED);
+export const tessoSetWifiFailed = withoutPayload(actionTypes.TESSO_SET_WIFI_FAILED);
 export const tessoGetNavigation = withPayload(actionTypes.TESSO_GET_NAVIGATION)<TessoState['navigation']>();
 export const tessoCheckReset = withPayload(actionTypes.TESSO_CHECK_RESET)<unknown>();
 export const tessoCheckResetSuccess = withPayload(actionTypes.TESSO_CHECK_RESET_SUCCESS)<unknown>();
-export const tessoCheckResetFailed = bare(actionTypes.TESSO_CHECK_RESET_FAILED);
+export const tessoCheckResetFailed = withoutPayload(actionTypes.TESSO_CHECK_RESET_FAILED);
 export const tessoMapHome = withPayload(actionTypes.TESSO_MAP_HOME)<unknown>();
 export const tessoMapHomeSuccess = withPayload(actionTypes.TESSO_MAP_HOME_SUCCESS)<TessoState['info']>();
-export const tessoMapHomeFailed = bare(actionTypes.TESSO_MAP_HOME_FAILED);
+export const tessoMapHomeFailed = withoutPayload(actionTypes.TESSO_MAP_HOME_FAILED);
 export const tessoCheckNetwork = withPayload(actionTypes.TESSO_CHECK_NETWORK)<unknown>();
 export const tessoCheckNetworkSuccess = withPayload(actionTypes.TESSO_CHECK_NETWORK_SUCCESS)<unknown>();
-export const tessoCheckNetworkFailed = bare(actionTypes.TESSO_CHECK_NETWORK_FAILED);
+export const tessoCheckNetworkFailed = withoutPayload(actionTypes.TESSO_CHECK_NETWORK_FAILED);
 export const tessoGetSettingInfo = withPayload(actionTypes.TESSO_GET_SETTING_INFO)<unknown>();
 export const tessoGetSettingInfoSuccess = withPayload(actionTypes.TESSO_GET_SETTING_INFO_SUCCESS)<
   TessoState['defaultSetting']
 >();
-export const tessoGetSettingInfoFailed = bare(actionTypes.TESSO_GET_SETTING_INFO_FAILED);
+export const tessoGetSettingInfoFailed = withoutPayload(actionTypes.TESSO_GET_SETTING_INFO_FAILED);
 
 // The home's voice speakers.
 
 export const tessoGetList = withPayload(actionTypes.TESSO_GET_LIST)();
 export const tessoGetListSuccess = withPayload(actionTypes.TESSO_GET_LIST_SUCCESS)<TessoRecord[]>();
-export const tessoGetListFailed = bare(actionTypes.TESSO_GET_LIST_FAILED);
+export const tessoGetListFailed = withoutPayload(actionTypes.TESSO_GET_LIST_FAILED);
 export const tessoGetInfo = withPayload(actionTypes.TESSO_GET_INFOR)<unknown>();
 export const tessoGetInfoSuccess = withPayload(actionTypes.TESSO_GET_INFOR_SUCCESS)<unknown>();
-export const tessoGetInfoFailed = bare(actionTypes.TESSO_GET_INFOR_FAILED);
+export const tessoGetInfoFailed = withoutPayload(actionTypes.TESSO_GET_INFOR_FAILED);
 export const tessoGetListVoice = withPayload(actionTypes.TESSO_GET_LIST_VOICE)();
 export const tessoGetListVoiceSuccess = withPayload(actionTypes.TESSO_GET_LIST_VOICE_SUCCESS)<TessoVoice[]>();
-export const tessoGetListVoiceFailed = bare(actionTypes.TESSO_GET_LIST_VOICE_FAILED);
+export const tessoGetListVoiceFailed = withoutPayload(actionTypes.TESSO_GET_LIST_VOICE_FAILED);
 export const tessoChangeRoomSuccess = withPayload(actionTypes.TESSO_CHANGE_ROOM_SUCCESS)<{
   tesso_id: Id;
   room_id: Id;
@@ -83,7 +83,7 @@ export const tessoGetListButton = withPayload(actionTypes.TESSO_GET_LIST_BUTTON)
 export const tessoGetListButtonSuccess = withPayload(actionTypes.TESSO_GET_LIST_BUTTON_SUCCESS)<
   TessoButton[]
 >();
-export const tessoGetListButtonFailed = bare(actionTypes.TESSO_GET_LIST_BUTTON_FAILED);
+export const tessoGetListButtonFailed = withoutPayload(actionTypes.TESSO_GET_LIST_BUTTON_FAILED);
 export const tessoMapButtonWithScene = withPayload(actionTypes.TESSO_MAP_BUTTON_WITH_SCENE)<{
   btn_ids: Id[];
   rule_id: Id;
@@ -91,7 +91,7 @@ export const tessoMapButtonWithScene = withPayload(actionTypes.TESSO_MAP_BUTTON_
 export const tessoMapButtonWithSceneSuccess = withPayload(
   actionTypes.TESSO_MAP_BUTTON_WITH_SCENE_SUCCESS,
 )<unknown>();
-export const tessoMapButtonWithSceneFailed = bare(actionTypes.TESSO_MAP_BUTTON_WITH_SCENE_FAILED);
+export const tessoMapButtonWithSceneFailed = withoutPayload(actionTypes.TESSO_MAP_BUTTON_WITH_SCENE_FAILED);
 export const tessoUnlinkButton = withPayload(actionTypes.TESSO_UNLINK_BUTTON)<{ rule_id: Id }>();
 export const tessoUnlinkButtonSuccess = withPayload(actionTypes.TESSO_UNLINK_BUTTON_SUCCESS)<unknown>();
-export const tessoUnlinkButtonFailed = bare(actionTypes.TESSO_UNLINK_BUTTON_FAILED);
+export const tessoUnlinkButtonFailed = withoutPayload(actionTypes.TESSO_UNLINK_BUTTON_FAILED);

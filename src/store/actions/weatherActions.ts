@@ -1,7 +1,7 @@
 import { actionTypes } from '../actionTypes';
 import type { WeatherState } from '../slices/weather';
-import { bare, withPayload } from './creators';
+import { withoutPayload, withPayload } from './creators';
 
 export const getWeather = withPayload(actionTypes.GET_WEATER)();
 export const getWeatherSuccess = withPayload(actionTypes.GET_WEATER_SUCCESS)<WeatherState>();
-export const getWeatherFailed = bare(actionTypes.GET_WEATER_FAILED);
+export const getWeatherFailed = withoutPayload(actionTypes.GET_WEATER_FAILED);

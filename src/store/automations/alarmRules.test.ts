@@ -1,6 +1,6 @@
 import { setStringsLanguage } from '@/strings';
 import type { DeviceRecord, RuleRecord } from '../types';
-import { type AlarmLevel, alarmRule, armedDevids, disarmed } from './alarmRules';
+import { type AlarmLevel, armedDevids, createAlarmRule, getDisarmingChanges } from './alarmRules';
 
 const rule = (ruleid: string, ...devids: string[]): RuleRecord => ({
   ruleid,
@@ -45,7 +45,7 @@ test.each<[string, RuleRecord[], string[], { gone: string[]; changed: string[] }
   ],
 ])('disarming %s leaves everything else armed', (_, rules, devids, expected) => {
   const before = structuredClone(rules);
-  const { gone, changed } = disarmed(rules, devids);
+  const { gone, changed } = getDisarmingChanges(rules, devids);
   expect({ gone, changed: changed.map(({ ruleid }) => ruleid) }).toEqual(expected);
   expect(rules).toEqual(before);
 
@@ -78,7 +78,7 @@ test.each<[AlarmLevel, string, string, number]>([
 ])('creates the rule that arms a %s', (level, name, content, logic) => {
   setStringsLanguage('en');
   const user = { email: '', phone: '+84123' };
-  expect(alarmRule({ level, devices: [door], homeName: 'Villa', user })).toEqual({
+  expect(createAlarmRule({ level, devices: [door], homeName: 'Villa', user })).toEqual({
     name,
     shortcut: 0,
     active: 0,

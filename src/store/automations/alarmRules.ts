@@ -25,7 +25,7 @@ export const armedDevids = (alarmRules: readonly Partial<RuleRecord>[]): Set<str
  * Returns the changes that disarm only the given devices. `changed` contains their alarm rules without them. `gone`
  * contains the ids of the rules to delete, because none of their other devices exists any more (see `isThere`).
  */
-export function disarmed(
+export function getDisarmingChanges(
   alarmRules: readonly RuleRecord[],
   devids: readonly Id[],
   isThere: (devid: Id) => boolean = () => true,
@@ -54,10 +54,11 @@ export interface Alarm {
 }
 
 /** Returns the name of the place or device that an alarm rule arms, taken from the rule's name. */
-export const armedPlace = (name: string): string => name.replace(/^Alarm-(home|floor|room|device)-/, '');
+export const getArmedPlaceName = (name: string): string =>
+  name.replace(/^Alarm-(home|floor|room|device)-/, '');
 
 /** Creates the rule that arms these devices. */
-export function alarmRule({ level, devices, homeName = '', user }: Alarm): Omit<RuleRecord, 'ruleid'> {
+export function createAlarmRule({ level, devices, homeName = '', user }: Alarm): Omit<RuleRecord, 'ruleid'> {
   const member = user.email || user.phone;
   return {
     name: `Alarm-${level}-${nameOf(level, devices[0], homeName)}`,

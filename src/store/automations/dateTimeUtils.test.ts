@@ -1,4 +1,4 @@
-import { delayText, getDateString, getTimeString, parseTime, timeOfDay } from './dateTimeUtils';
+import { formatDelay, formatTimeOfDay, getDateString, getTimeString, parseTime } from './dateTimeUtils';
 
 test.each([
   [0, '00:00'],
@@ -16,11 +16,11 @@ test.each([
   [60, '01:00s'],
   [307, '05:07s'],
   [3723, '01:02:03s'],
-])('a delay of %i seconds reads %s', (seconds, text) => expect(delayText(seconds)).toBe(text));
+])('a delay of %i seconds reads %s', (seconds, text) => expect(formatDelay(seconds)).toBe(text));
 
 test('dates and times have two digits, and midnight is hour 0', () => {
   jest.useFakeTimers({ now: new Date(2024, 2, 5, 0, 7, 9) });
   expect(getDateString()).toEqual({ day: '05', month: '03', year: '2024' });
   expect(getTimeString()).toEqual({ hour: '00', minutes: '07', second: '09' });
-  expect(timeOfDay()).toBe('00:07');
+  expect(formatTimeOfDay()).toBe('00:07');
 });

@@ -1,7 +1,7 @@
 import { commonStrings } from '@/strings';
 
 /** Adds a leading zero to numbers below 10. */
-export const twoDigits = (value: number): string => String(value).padStart(2, '0');
+export const padTwoDigits = (value: number): string => String(value).padStart(2, '0');
 
 export function getDate() {
   const now = new Date();
@@ -15,25 +15,25 @@ export function getTime() {
 
 export function getDateString() {
   const { day, month, year } = getDate();
-  return { day: twoDigits(day), month: twoDigits(month), year: String(year) };
+  return { day: padTwoDigits(day), month: padTwoDigits(month), year: String(year) };
 }
 
 export function getTimeString() {
   const { hour, minutes, second } = getTime();
-  return { hour: twoDigits(hour), minutes: twoDigits(minutes), second: twoDigits(second) };
+  return { hour: padTwoDigits(hour), minutes: padTwoDigits(minutes), second: padTwoDigits(second) };
 }
 
 /** Formats a time of day as scenes, rules and schedules store it, such as "07:05". */
-export function timeOfDay({ hour, minutes }: { hour: number; minutes: number } = getTime()): string {
-  return `${twoDigits(hour)}:${twoDigits(minutes)}`;
+export function formatTimeOfDay({ hour, minutes }: { hour: number; minutes: number } = getTime()): string {
+  return `${padTwoDigits(hour)}:${padTwoDigits(minutes)}`;
 }
 
 /** Formats a time in seconds since 1970 as a time of day, such as "9:05 pm". */
-export function clockTime(seconds: number): string {
+export function formatClockTime(seconds: number): string {
   const date = new Date(seconds * 1000);
   const hour = date.getHours();
   const half = hour < 12 ? commonStrings.beforeNoon : commonStrings.afterNoon;
-  return `${hour % 12 || 12}:${twoDigits(date.getMinutes())} ${half}`;
+  return `${hour % 12 || 12}:${padTwoDigits(date.getMinutes())} ${half}`;
 }
 
 export const getStringShortTime = (time?: string | null): string => time || '';
@@ -54,9 +54,9 @@ export const splitSeconds = (total: number): Span => ({
 export function parseTime(ms: number): string {
   if (ms < 0) return `-${parseTime(-ms)}`;
   const { hours, minutes, seconds } = splitSeconds(Math.trunc(ms / 1000));
-  return (hours > 0 ? [hours, minutes, seconds] : [minutes, seconds]).map(twoDigits).join(':');
+  return (hours > 0 ? [hours, minutes, seconds] : [minutes, seconds]).map(padTwoDigits).join(':');
 }
 
 /** Formats seconds as "45s", or as "05:07s" from one minute on. */
-export const delayText = (seconds: number): string =>
+export const formatDelay = (seconds: number): string =>
   `${seconds < 60 ? seconds : parseTime(seconds * 1000)}s`;

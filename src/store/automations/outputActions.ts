@@ -23,7 +23,7 @@ export type OutputAction = DeviceRecord & {
 type Target = { type?: unknown; devid?: Id; remoteid?: Id };
 
 /** Whether the user chooses commands for this device, instead of target states. */
-export const hasOwnSteps = (device: Pick<Target, 'type'>): boolean => kindOf(device).target === 'steps';
+export const hasStepEditor = (device: Pick<Target, 'type'>): boolean => kindOf(device).target === 'steps';
 
 /** Identifies a device or remote. `devid` isn't enough, because remotes share the id of their IR blaster. */
 export const deviceKey = ({ devid, remoteid }: Omit<Target, 'type'>): string => `${devid} ${remoteid ?? ''}`;
@@ -33,11 +33,11 @@ const targetOf = (target: Target): string =>
 const isSameTarget = (a: Target, b: Target): boolean => targetOf(a) === targetOf(b);
 
 /** Converts stored actions to the editor's form. Leaves out actions of devices that no longer exist. */
-export function openOutputs(stored: OutputDevice[] | undefined, devices: DeviceRecord[]): OutputAction[] {
+export function toOutputActions(stored: OutputDevice[] | undefined, devices: DeviceRecord[]): OutputAction[] {
   const found = new Map(devices.map((device) => [deviceKey(device), device]));
   return (stored ?? []).flatMap((output) => {
     const device = found.get(deviceKey(output));
-    return device ? [openOutput(device, output)] : [];
+    return device ? [toOutputAction(device, output)] : [];
   });
 }
 
@@ -45,13 +45,13 @@ export function openOutputs(stored: OutputDevice[] | undefined, devices: DeviceR
  * Converts a stored action to the editor's form. Without a command it has no `states`, so its tile shows no target
  * state.
  */
-export const openOutput = (device: DeviceRecord, output: OutputDevice): OutputAction => ({
+export const toOutputAction = (device: DeviceRecord, output: OutputDevice): OutputAction => ({
   ...device,
   ...output,
   states: getStatesFromExecution(device, output.execution),
 });
 
-export function storeOutput(output: OutputAction): OutputDevice {
+export function toStoredOutput(output: OutputAction): OutputDevice {
   const { devid, remoteid, delay, execution, states } = output;
   return {
     devid,
@@ -59,7 +59,7 @@ export function storeOutput(output: OutputAction): OutputDevice {
     delay: Number(delay) || 0,
     // Only a new action has `states` but no command. A stored command is sent unchanged: deriving it again from
     // `states` could make a renamed scene open a door.
-    execution: (execution || !states || hasOwnSteps(output) ? execution : getExecutionFromState(output)) as
+    execution: (execution || !states || hasStepEditor(output) ? execution : getExecutionFromState(output)) as
       | Execution
       | undefined,
   };
@@ -69,12 +69,12 @@ export function storeOutput(output: OutputAction): OutputDevice {
  * Returns the action with new target states and a new command. Actions that the user doesn't edit keep their stored
  * command, because it contains more than `states` do.
  */
-export function withStates(output: OutputAction, states: EditorStates): OutputAction {
+export function withTargetStates(output: OutputAction, states: EditorStates): OutputAction {
   const edited = { ...output, states };
   return { ...edited, execution: getExecutionFromState(edited) ?? output.execution };
 }
 
-/** Returns the action with a new command, for devices whose commands the user chooses (see `hasOwnSteps`). */
+/** Returns the action with a new command, for devices whose commands the user chooses (see `hasStepEditor`). */
 export const withExecution = (output: OutputAction, execution?: Execution | ''): OutputAction => ({
   ...output,
   execution,
@@ -82,7 +82,7 @@ export const withExecution = (output: OutputAction, execution?: Execution | ''):
 });
 
 /** Returns the initial action for a device that is added to a scene, rule or schedule. */
-export function newOutput(device: OutputAction): OutputAction {
+export function createOutputAction(device: OutputAction): OutputAction {
   const kind = kindOf(device);
   if (kind.target === 'steps') return withExecution(device, getDefaultExecutionDevice(device));
   return device.execution || device.states ? device : { ...device, states: kind.firstTarget?.(device) };
@@ -108,11 +108,11 @@ export function getDeviceRenderOut(outputs: OutputAction[]): OutputAction[] {
   return [...tiles.values()];
 }
 
-export const outputsOf = (outputs: OutputAction[], tile: Target): OutputAction[] =>
+export const getDeviceOutputs = (outputs: OutputAction[], tile: Target): OutputAction[] =>
   outputs.filter((output) => isSameTarget(output, tile));
 
 /** Replaces all actions of the tile's device. Without `edited`, the device is removed. */
-export const replaceOutputs = (
+export const replaceDeviceOutputs = (
   outputs: OutputAction[],
   tile: Target,
   edited: OutputAction[] = [],

@@ -1,7 +1,7 @@
 import { getDefaultValueDevice, getStatesInputForRule } from '@/devices';
 import { brandConfig } from '@/platform/environment/brand';
 import type { DeviceRecord, RuleInput, RuleOutput, RuleRecord, RuleTrigger, States } from '../types';
-import { type OutputAction, openOutputs, storeOutput } from './outputActions';
+import { type OutputAction, toOutputActions, toStoredOutput } from './outputActions';
 
 export const RULE_TYPE = { rule: 0, scene: 1, security: 2, schedule: 3 } as const;
 
@@ -14,7 +14,7 @@ export type AutomationForm = Omit<Partial<RuleRecord>, 'in' | 'out'> & {
   out: Omit<RuleOutput, 'devices'> & { devices: OutputAction[] };
 };
 
-export const newAutomation = (type: number): AutomationForm => ({
+export const createAutomation = (type: number): AutomationForm => ({
   name: '',
   shortcut: 0,
   active: 0,
@@ -28,16 +28,16 @@ export const newAutomation = (type: number): AutomationForm => ({
 export const deepCopy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
 
 /** Converts a copy of a stored scene or schedule to the editor's form. Leaves out devices that no longer exist. */
-export function openAutomation(stored: Partial<RuleRecord>, devices: DeviceRecord[]): AutomationForm {
+export function toAutomationForm(stored: Partial<RuleRecord>, devices: DeviceRecord[]): AutomationForm {
   const record = deepCopy(stored);
   return {
     ...record,
-    in: { ...record.in, devices: record.in?.devices && openInputs(record.in.devices, devices) },
-    out: { ...record.out, devices: openOutputs(record.out?.devices, devices) },
+    in: { ...record.in, devices: record.in?.devices && toInputConditions(record.in.devices, devices) },
+    out: { ...record.out, devices: toOutputActions(record.out?.devices, devices) },
   };
 }
 
-function openInputs(stored: RuleInput[], devices: DeviceRecord[]): InputCondition[] {
+function toInputConditions(stored: RuleInput[], devices: DeviceRecord[]): InputCondition[] {
   const found = new Map(devices.map((device) => [String(device.devid), device]));
   return stored.flatMap((input) => {
     const device = found.get(String(input.devid));
@@ -49,23 +49,23 @@ function openInputs(stored: RuleInput[], devices: DeviceRecord[]): InputConditio
  * Converts the editor's form to the record that is sent. Undefined fields are left out. Fields that the editor doesn't
  * show are sent unchanged.
  */
-export const storeAutomation = (form: AutomationForm): Partial<RuleRecord> =>
+export const toStoredAutomation = (form: AutomationForm): Partial<RuleRecord> =>
   deepCopy({
     ...form,
-    in: { ...form.in, devices: form.in.devices?.map(storeInput) },
-    out: { ...form.out, devices: form.out.devices.map(storeOutput) },
+    in: { ...form.in, devices: form.in.devices?.map(toStoredInput) },
+    out: { ...form.out, devices: form.out.devices.map(toStoredOutput) },
   });
 
 /** Converts a stored record to the exact form in which its editor would store it, so that the two can be compared. */
-export const plainAutomation = <Stored extends Partial<RuleRecord>>({ ...record }: Stored): Stored => {
+export const normaliseAutomation = <Stored extends Partial<RuleRecord>>({ ...record }: Stored): Stored => {
   const { in: trigger, out } = record;
-  if (trigger) record.in = { ...trigger, devices: trigger.devices?.map(storeInput) };
+  if (trigger) record.in = { ...trigger, devices: trigger.devices?.map(toStoredInput) };
   if (out)
-    record.out = { ...out, devices: out.devices?.map((output) => storeOutput(output as OutputAction)) };
+    record.out = { ...out, devices: out.devices?.map((output) => toStoredOutput(output as OutputAction)) };
   return deepCopy(record);
 };
 
-const storeInput = ({ devid, cond, states }: RuleInput): RuleInput => ({
+const toStoredInput = ({ devid, cond, states }: RuleInput): RuleInput => ({
   devid,
   cond: Number(cond) || 0,
   states,
@@ -75,17 +75,17 @@ const storeInput = ({ devid, cond, states }: RuleInput): RuleInput => ({
  * Returns those of the editor's states that a condition compares. Call this only for edited conditions, so that all
  * others stay unchanged.
  */
-export function comparedStates(device: DeviceRecord, states?: States): States | undefined {
+export function toConditionStates(device: DeviceRecord, states?: States): States | undefined {
   const compared = getStatesInputForRule({ ...device, states });
   return compared && Object.keys(compared).length > 0 ? compared : states;
 }
 
-export function openRule(
+export function toRuleForm(
   stored: Partial<RuleRecord>,
   devices: DeviceRecord[],
   scenes: readonly RuleRecord[],
 ): AutomationForm {
-  const rule = openAutomation(stored, devices);
+  const rule = toAutomationForm(stored, devices);
   const sceneIds = new Set(scenes.map(({ ruleid }) => String(ruleid)));
   return {
     ...rule,
@@ -98,18 +98,18 @@ export function openRule(
 }
 
 /** Converts a rule to the record that is sent. Storing a rule ends the silencing of its alarm. */
-export function storeRule(rule: AutomationForm): Partial<RuleRecord> {
-  const record = storeAutomation(rule);
+export function toStoredRule(rule: AutomationForm): Partial<RuleRecord> {
+  const record = toStoredAutomation(rule);
   delete record.out?.notify?.notify_disabled;
   return record;
 }
 
 /** Returns the initial condition for a device that is added to a rule. */
-export function newInput(device: InputCondition): InputCondition {
+export function createInputCondition(device: InputCondition): InputCondition {
   if (device.type === 'DAIKIN') {
     return { ...device, states: { OnOff: device.states?.OnOff ?? { on: false } } };
   }
-  return { ...device, states: comparedStates(device, device.states ?? getDefaultValueDevice(device)) };
+  return { ...device, states: toConditionStates(device, device.states ?? getDefaultValueDevice(device)) };
 }
 
 /** Whether a rule is complete. It needs a condition, and something to do when the condition is met. */

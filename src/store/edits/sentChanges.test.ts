@@ -1,24 +1,24 @@
-import { holdClock, releaseClock } from '@tests/peers/clock';
+import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { homeConfigDefault } from '../slices/homeConfig';
 import type { RuleRecord } from '../types';
 import {
-  areIdsInDoubt,
-  forgetAllSent,
-  forgetSent,
+  areIdsUncertain,
+  discardAllSentChanges,
+  discardSentChanges,
   latestRecord,
   latestRecords,
-  noteReport,
-  noteSent,
-  noteTaken,
-  untilReported,
+  markChangeAccepted,
+  markChangeReported,
+  trackSentChange,
+  waitUntilReported,
 } from './sentChanges';
 
 type Fields = Record<string, unknown>;
 
-beforeEach(holdClock);
+beforeEach(startFakeClock);
 afterEach(() => {
-  forgetAllSent();
-  releaseClock();
+  discardAllSentChanges();
+  stopFakeClock();
 });
 
 const changeOf = (reqid: string) => ({ ruleid: '5', [reqid]: 'own' });
@@ -35,25 +35,25 @@ function homeWithRule() {
     if (reqid) reports[reqid] = onHub;
   };
   const show = (record: Fields, reqid?: string) => {
-    noteReport('rules', reqid);
+    markChangeReported('rules', reqid);
     held = [record];
   };
   const state = () => ({ homeConfig: { ...homeConfigDefault, rules: held as unknown as RuleRecord[] } });
   const acts: Record<string, (reqid: string) => void> = {
     ask(reqid) {
-      noteSent(reqid, 'post', 'rules', [changeOf(reqid)]);
+      trackSentChange(reqid, 'post', 'rules', [changeOf(reqid)]);
       take(changeOf(reqid), reqid);
     },
-    confirm: noteTaken,
+    confirm: markChangeAccepted,
     send(reqid) {
       acts.ask(reqid);
-      noteTaken(reqid);
+      markChangeAccepted(reqid);
     },
     report: (reqid) => show(reports[reqid], reqid),
-    refuse: (reqid) => forgetSent([reqid]),
+    refuse: (reqid) => discardSentChanges([reqid]),
     readAnewFor(reqid) {
       show(onHub);
-      forgetSent([reqid]);
+      discardSentChanges([reqid]);
     },
     othersEdit(field) {
       take({ [field]: 'theirs' });
@@ -61,8 +61,8 @@ function homeWithRule() {
     },
     wait: (seconds) => jest.advanceTimersByTime(Number(seconds) * 1000),
     delete(reqid) {
-      noteSent(reqid, 'delete', 'rules', ['5']);
-      noteTaken(reqid);
+      trackSentChange(reqid, 'delete', 'rules', ['5']);
+      markChangeAccepted(reqid);
     },
   };
   return {
@@ -137,10 +137,10 @@ test('a change to one section or one user keeps the other sections and users', (
     config: { Trigger: { Light: { time: 1, level: 2 }, Sound: {} } },
     shortcut_by_user: { 7: '1', 8: '1' },
   };
-  noteSent('1', 'post', 'devices', [
+  trackSentChange('1', 'post', 'devices', [
     { devid: 'cam', config: { Trigger: { Light: { time: 5 } } }, shortcut_by_user: { 7: '0' } },
   ]);
-  noteTaken('1');
+  markChangeAccepted('1');
   const state = { homeConfig: { ...homeConfigDefault, devices: [device] as never[] } };
   expect(latestRecord(state, 'devices', 'cam')).toEqual({
     devid: 'cam',
@@ -156,17 +156,17 @@ test.each([
   ['a deletion makes ids uncertain', 'delete', '5', true],
   ['an edit does not make ids uncertain', 'post', { ruleid: '5', name: 'Alarm' }, false],
 ] as const)('%s before it is reported', (_, cmd, data, isInDoubt) => {
-  noteSent('1', cmd, 'rules', [data]);
-  noteTaken('1');
-  expect([areIdsInDoubt('rules'), areIdsInDoubt('rooms')]).toEqual([isInDoubt, false]);
-  noteReport('rules', '1');
-  expect(areIdsInDoubt('rules')).toBe(false);
+  trackSentChange('1', cmd, 'rules', [data]);
+  markChangeAccepted('1');
+  expect([areIdsUncertain('rules'), areIdsUncertain('rooms')]).toEqual([isInDoubt, false]);
+  markChangeReported('rules', '1');
+  expect(areIdsUncertain('rules')).toBe(false);
 });
 
 test('stops waiting after a minute for a report that never arrives', async () => {
   const ended = jest.fn();
-  noteSent('1', 'delete', 'rules', ['5']);
-  void untilReported('rules').then(ended);
+  trackSentChange('1', 'delete', 'rules', ['5']);
+  void waitUntilReported('rules').then(ended);
   await jest.advanceTimersByTimeAsync(50_000);
   expect(ended).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(11_000);

@@ -41,7 +41,12 @@ const takenOf = (type: EditedType) => changesOf(type).filter(({ isTaken }) => is
  * Registers a change. Call this before sending it, because the report may arrive before the response. `data` contains
  * records for "post" and ids for "delete".
  */
-export function noteSent(reqid: string, cmd: 'post' | 'delete', type: EditedType, data: readonly unknown[]) {
+export function trackSentChange(
+  reqid: string,
+  cmd: 'post' | 'delete',
+  type: EditedType,
+  data: readonly unknown[],
+) {
   const change = cmd === 'post' ? { records: data as Fields[] } : { deleted: data.map(String) };
   const until = Date.now() + REPORTED_AFTER_MS;
   changes.set(type, [...changesOf(type), { reqid, until, records: [], deleted: [], ...change }]);
@@ -51,7 +56,7 @@ export function noteSent(reqid: string, cmd: 'post' | 'delete', type: EditedType
  * Marks a change as accepted, so that `latestRecord` includes it. Until then only the editor has the change, and keeps
  * it if the home refuses.
  */
-export function noteTaken(reqid: string): void {
+export function markChangeAccepted(reqid: string): void {
   for (const change of [...changes.values()].flat()) if (change.reqid === reqid) change.isTaken = true;
 }
 
@@ -60,7 +65,7 @@ export function noteTaken(reqid: string): void {
  * older change is still unreported. The report of the older change will then overwrite the record in the store with one
  * that lacks the newer change, so the newer change is kept until the message after that report.
  */
-export function noteReport(type: string, reqid?: string): void {
+export function markChangeReported(type: string, reqid?: string): void {
   const own = changesOf(type as EditedType);
   const oldest = own.findIndex(({ isReported }) => !isReported);
   const left = oldest < 0 ? [] : own.slice(oldest);
@@ -69,11 +74,11 @@ export function noteReport(type: string, reqid?: string): void {
   changes.set(type as EditedType, reported === left[0] ? left.slice(1) : left);
 }
 
-export const isUnreported = (reqid: string): boolean =>
+export const isChangeUnreported = (reqid: string): boolean =>
   [...changes.values()].flat().some((change) => change.reqid === reqid && !change.isReported);
 
 /** Removes changes that the home has refused, or that were sent before its lists were last requested. */
-export function forgetSent(reqids: readonly string[]): void {
+export function discardSentChanges(reqids: readonly string[]): void {
   for (const [type, own] of changes)
     changes.set(
       type,
@@ -82,7 +87,7 @@ export function forgetSent(reqids: readonly string[]): void {
 }
 
 /** Call this before another home opens. */
-export const forgetAllSent = (): void => changes.clear();
+export const discardAllSentChanges = (): void => changes.clear();
 
 /** Returns a record including the accepted changes, or undefined if it's deleted. */
 export function latestRecord<Type extends EditedType>(
@@ -122,14 +127,14 @@ export const withSentChanges = (state: RootState, types: readonly EditedType[]):
  * Whether ids of this type are uncertain until the next report. The id of a new record isn't known yet, and the id of a
  * deleted one may already belong to another record.
  */
-export const areIdsInDoubt = (type: EditedType): boolean =>
+export const areIdsUncertain = (type: EditedType): boolean =>
   changesOf(type).some(
     ({ records, deleted }) =>
       deleted.length > 0 || records.some((record) => record[ID_FIELDS[type]] === undefined),
   );
 
 /** Resolves when every change of this type has been reported, removed or has expired. */
-export async function untilReported(type: EditedType): Promise<void> {
+export async function waitUntilReported(type: EditedType): Promise<void> {
   while (changesOf(type).some(({ isReported }) => !isReported))
     await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN_MS));
 }

@@ -203,7 +203,7 @@ export const API_STATUS = {
   VALID_TOKEN: 401,
   USER_EXPIRE_SHARE: 402,
   /** Set by the app itself when the hub's protocol has no message for the request. */
-  NO_WORDS: 501,
+  UNSUPPORTED_COMMAND: 501,
   /** At sign-in: the account's e-mail address isn't verified yet. */
   VALID_EMAIL: '555',
 } as const;

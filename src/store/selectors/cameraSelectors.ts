@@ -4,10 +4,10 @@ import type { CameraRecord, DeviceRecord, FloorRecord, Id, RoomRecord, States } 
 import { floorsSelector, getAllCameras, roomsSelector } from './homeConfigSelectors';
 import { findRecord } from './lookups';
 
-interface OfCamera {
+interface CameraSelectorProps {
   camera?: CameraRecord;
 }
-interface OfFloor {
+interface FloorCamerasProps {
   floor: FloorRecord;
 }
 
@@ -32,7 +32,7 @@ export const getFloorsHasCamera = createSelector([floorsSelector, getRoomsHasCam
 
 /** Returns the floor's rooms in the order in which the home stores them. */
 export const getRoomsInFloorSelector = createSelector(
-  [roomsSelector, (_state: RootState, { floor }: OfFloor) => floor.floorid],
+  [roomsSelector, (_state: RootState, { floor }: FloorCamerasProps) => floor.floorid],
   (rooms, floorid): RoomRecord[] => rooms.filter((room) => room.floorid === floorid),
 );
 
@@ -51,9 +51,11 @@ export const getRoomNameByIdSelector = (
   roomsSelector(state).findLast(({ roomid }) => String(roomid) === String(camera?.roomid))?.name ?? '';
 
 /** Returns the states that the camera's device on the hub has reported. */
-export const getStateCamera = (state: RootState, { camera }: OfCamera): States | undefined =>
+export const getStateCamera = (state: RootState, { camera }: CameraSelectorProps): States | undefined =>
   camera?.device && state.homeStatus.devices[camera.device.devid]?.states;
 
 /** The camera's device on the hub, which keeps its settings. */
-export const getInfoDeviceCamera = (state: RootState, { camera }: OfCamera): DeviceRecord | undefined =>
-  findRecord('devices', state.homeConfig.devices, camera?.device?.devid);
+export const getInfoDeviceCamera = (
+  state: RootState,
+  { camera }: CameraSelectorProps,
+): DeviceRecord | undefined => findRecord('devices', state.homeConfig.devices, camera?.device?.devid);

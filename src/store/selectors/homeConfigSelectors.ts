@@ -10,7 +10,7 @@ export const getAllCameras = (state: RootState): CameraRecord[] => state.homeCon
 export const listUsers = (state: RootState): HomeUser[] => state.homeConfig.users;
 
 /** Compares the leading numbers of `order`. Items without one keep their position. */
-export const byLeadingNumber = (a: { order?: unknown }, b: { order?: unknown }): number =>
+export const compareByOrder = (a: { order?: unknown }, b: { order?: unknown }): number =>
   Number.parseInt(String(a.order), 10) - Number.parseInt(String(b.order), 10) || 0;
 
 /** Uses the floor's id as its order if it was never moved. */
@@ -19,7 +19,7 @@ const withOrder = (floor: FloorRecord): FloorRecord =>
 
 /** The floors in the order in which all lists show them. */
 export const getListFloorWithOder = createSelector([floorsSelector], (floors) =>
-  floors.map(withOrder).sort(byLeadingNumber),
+  floors.map(withOrder).sort(compareByOrder),
 );
 
 export const getListRuleSecurityDeviceSensor = createSelector([listRuleSelector], (rules) =>

@@ -3,14 +3,14 @@ import type { RootState } from '../rootState';
 import type { EventsState } from '../slices/events';
 import type { LogEntry, PagedLog, DeviceLogEntry as ReceivedEntry } from '../slices/pagedLog';
 import type { DeviceRecord } from '../types';
-import { byDay } from './byDay';
+import { groupByDay } from './groupByDay';
 
 /** A log entry of a device, merged with the device's record from that time. */
 export type DeviceLogEntry = DeviceRecord & ReceivedEntry;
 
 const underDays = <Entry extends LogEntry>({ data, ...log }: PagedLog<Entry>) => ({
   ...log,
-  data: byDay(data, ({ time }) => Number(time)),
+  data: groupByDay(data, ({ time }) => Number(time)),
 });
 
 const dayLog = <Name extends 'logAccount' | 'logHc' | 'logRule'>(name: Name) =>

@@ -7,7 +7,7 @@ import { floorsSelector, roomsSelector } from './homeConfigSelectors';
 // a string, because hubs and the cloud mix numbers and strings.
 
 /** Makes a map of items by key. If several items have the same key, the first one counts. */
-export const firstBy = <Item, Key>(items: readonly Item[], keyOf: (item: Item) => Key): Map<Key, Item> => {
+export const indexBy = <Item, Key>(items: readonly Item[], keyOf: (item: Item) => Key): Map<Key, Item> => {
   const found = new Map<Key, Item>();
   for (const item of items) {
     const key = keyOf(item);
@@ -17,7 +17,7 @@ export const firstBy = <Item, Key>(items: readonly Item[], keyOf: (item: Item) =
 };
 
 const byId = weakMapMemoize((type: RecordType, records: readonly object[]) =>
-  firstBy(records, (record) => String((record as Record<string, unknown>)[ID_FIELDS[type]])),
+  indexBy(records, (record) => String((record as Record<string, unknown>)[ID_FIELDS[type]])),
 );
 
 export const findRecord = <Held extends object>(
@@ -27,7 +27,7 @@ export const findRecord = <Held extends object>(
 ): Held | undefined =>
   id === undefined ? undefined : (byId(type, records).get(String(id)) as Held | undefined);
 
-export interface Places {
+export interface Locations {
   roomOf(device: { roomid?: unknown } | undefined): RoomRecord | undefined;
   floorOf(room: RoomRecord): FloorRecord | undefined;
   /**
@@ -37,9 +37,9 @@ export interface Places {
   isOnFloor(device: { roomid?: unknown }): boolean;
 }
 
-export const selectPlaces = createSelector(
+export const selectLocations = createSelector(
   [roomsSelector, floorsSelector],
-  (rooms, floors): Places => ({
+  (rooms, floors): Locations => ({
     roomOf: (device) => findRecord('rooms', rooms, device?.roomid),
     floorOf: ({ floorid }) => findRecord('floors', floors, floorid),
     isOnFloor: ({ roomid }) => !!findRecord('floors', floors, findRecord('rooms', rooms, roomid)?.floorid),

@@ -1,12 +1,12 @@
 import { createSelector } from 'reselect';
 import { ROLE, USER_TYPE } from '../roles';
 import type { RootState } from '../rootState';
-import { readToken } from '../services/token';
+import { decodeToken } from '../services/token';
 import type { HomeUser, Id } from '../types';
 import { listUsers } from './homeConfigSelectors';
 
 export const signedInUserId = createSelector([({ config }: RootState) => config.token], (token) =>
-  token ? readToken(token).userid : undefined,
+  token ? decodeToken(token).userid : undefined,
 );
 
 /** Returns the signed-in user's id. Reads it from the token if the profile hasn't been loaded. */
@@ -44,5 +44,5 @@ export const canEditSelector = (state: RootState): boolean =>
  * Whether the user has typed their own password. An empty text never matches, because the stored password may be
  * missing.
  */
-export const isOwnPassword = ({ config }: RootState, typed: string): boolean =>
+export const isCurrentPassword = ({ config }: RootState, typed: string): boolean =>
   !!typed && typed === config.user.password;

@@ -1,9 +1,9 @@
 import { createSelector } from 'reselect';
 import type { RootState } from '../rootState';
 import type { NotificationRecord, NotifiState } from '../slices/notifi';
-import { byDay, type Day } from './byDay';
+import { type DayGroup, groupByDay } from './groupByDay';
 
-type NotificationDay = Day<NotificationRecord>;
+type NotificationDay = DayGroup<NotificationRecord>;
 
 const notifiSelector = ({ notifi }: RootState) => notifi.notifi;
 
@@ -16,6 +16,6 @@ export const getListNotifiReselect = createSelector(
   [notifiSelector],
   (notifi): Omit<NotifiState['notifi'], 'data'> & { data: NotificationDay[] } => ({
     ...notifi,
-    data: byDay(notifi.data, ({ created_at }) => Number(created_at)),
+    data: groupByDay(notifi.data, ({ created_at }) => Number(created_at)),
   }),
 );

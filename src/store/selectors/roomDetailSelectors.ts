@@ -5,7 +5,12 @@ import type { DeviceStatuses } from '../slices/homeStatus';
 import type { DeviceRecord, DeviceStatus, Id, RoomRecord, TessoRecord } from '../types';
 import { detailDeviveSelector, getListDevice, getStatusDevices } from './deviceSelectors';
 import { getListFloorWithOder, roomsSelector } from './homeConfigSelectors';
-import { getListDeviceInRoom, type OfFloor, type OfRoom, roomIdsOf } from './roomSelectors';
+import {
+  type FloorSelectorProps,
+  getListDeviceInRoom,
+  type RoomSelectorProps,
+  roomIdsOf,
+} from './roomSelectors';
 import { getListScene } from './ruleSelectors';
 
 const { SENSOR, BATTERY } = DEVICE_TYPE;
@@ -64,7 +69,7 @@ export const getListFloorHasDeviceWithOder = createSelector(
 );
 
 export const getRoomsInFloorHasDeviceSelector = createSelector(
-  [getListRoomHasDevice, (_state: RootState, { floor }: OfFloor) => String(floor.floorid)],
+  [getListRoomHasDevice, (_state: RootState, { floor }: FloorSelectorProps) => String(floor.floorid)],
   (rooms, floorid) => rooms.filter((room) => String(room.floorid) === floorid).sort(byOrder),
 );
 
@@ -113,15 +118,15 @@ const isOn = ({ states }: DeviceRecord): boolean | undefined => {
 const switched = createSelector([getListStatusDeviceInRoom], (devices) =>
   devices.filter(isDeviceOnOff).map(isOn),
 );
-export const getStatusAllOnInRoom = (state: RootState, options: OfRoom): boolean => {
+export const getStatusAllOnInRoom = (state: RootState, options: RoomSelectorProps): boolean => {
   const states = switched(state, options);
   return states.length > 0 && states.every((on) => on === true);
 };
-export const getStatusAllOffInRoom = (state: RootState, options: OfRoom): boolean =>
+export const getStatusAllOffInRoom = (state: RootState, options: RoomSelectorProps): boolean =>
   switched(state, options).every((on) => on === false);
 
 const getListTessoInRoom = createSelector(
-  [voiceSpeakers, (_state: RootState, { room }: OfRoom) => room && String(room.roomid)],
+  [voiceSpeakers, (_state: RootState, { room }: RoomSelectorProps) => room && String(room.roomid)],
   (speakers, roomid) =>
     roomid === undefined ? speakers : speakers.filter(({ room_id }) => String(room_id) === roomid),
 );

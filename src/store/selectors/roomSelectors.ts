@@ -2,21 +2,21 @@ import { createSelector } from 'reselect';
 import type { RootState } from '../rootState';
 import type { DeviceRecord, FloorRecord, Id, RoomRecord, RuleRecord } from '../types';
 import { getListDevice } from './deviceSelectors';
-import { byLeadingNumber, roomsSelector } from './homeConfigSelectors';
-import { selectPlaces } from './lookups';
+import { compareByOrder, roomsSelector } from './homeConfigSelectors';
+import { selectLocations } from './lookups';
 import { getListScene } from './ruleSelectors';
 
-export interface OfRoom {
+export interface RoomSelectorProps {
   room?: Pick<RoomRecord, 'roomid'>;
 }
 
-export interface OfFloor {
+export interface FloorSelectorProps {
   floor: Pick<FloorRecord, 'floorid'>;
 }
 
 export const getRoomsInFloorSelector = createSelector(
-  [roomsSelector, (_state: RootState, { floor }: OfFloor) => floor.floorid],
-  (rooms, floorid) => rooms.filter((room) => room.floorid === floorid).sort(byLeadingNumber),
+  [roomsSelector, (_state: RootState, { floor }: FloorSelectorProps) => floor.floorid],
+  (rooms, floorid) => rooms.filter((room) => room.floorid === floorid).sort(compareByOrder),
 );
 
 const devicesByRoom = createSelector([getListDevice], (devices) => {
@@ -32,19 +32,19 @@ const devicesByRoom = createSelector([getListDevice], (devices) => {
 
 const none: DeviceRecord[] = [];
 
-export const getListDeviceInRoom = (state: RootState, { room }: OfRoom): DeviceRecord[] =>
+export const getListDeviceInRoom = (state: RootState, { room }: RoomSelectorProps): DeviceRecord[] =>
   (room && devicesByRoom(state).get(String(room.roomid))) ?? none;
 
 export const getRoomDetailOfDevice = (
   state: RootState,
   device?: Pick<DeviceRecord, 'roomid'>,
-): RoomRecord | undefined => (device?.roomid ? selectPlaces(state).roomOf(device) : undefined);
+): RoomRecord | undefined => (device?.roomid ? selectLocations(state).roomOf(device) : undefined);
 
 /** Returns the ids of a scene's rooms, as strings. */
 export const roomIdsOf = (scene?: Pick<RuleRecord, 'rooms'>): string[] =>
   Array.isArray(scene?.rooms) ? scene.rooms.map(String) : [];
 
-const roomIdOf = (_state: RootState, { room }: OfRoom): Id | undefined => room?.roomid;
+const roomIdOf = (_state: RootState, { room }: RoomSelectorProps): Id | undefined => room?.roomid;
 
 export const getListSceneInRoom = createSelector([getListScene, roomIdOf], (scenes, roomid) =>
   scenes.filter((scene) => Number(scene.enable) === 1 && roomIdsOf(scene).includes(String(roomid))),

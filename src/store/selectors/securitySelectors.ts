@@ -2,7 +2,7 @@ import { createSelector } from 'reselect';
 import { DEVICE_TRAIT, DEVICE_TYPE } from '@/devices';
 import type { DeviceRecord } from '../types';
 import { getListDevice } from './deviceSelectors';
-import { type Places, selectPlaces } from './lookups';
+import { type Locations, selectLocations } from './lookups';
 
 const alarmTraits: string[] = [
   DEVICE_TRAIT.ContactSensor,
@@ -21,7 +21,7 @@ const isSecuritySensor = ({ type, traits }: DeviceRecord): boolean =>
 const isProtected = (device: DeviceRecord): boolean => device.protected === 1 || device.protected === 0;
 
 const withPlace =
-  ({ roomOf, floorOf }: Places) =>
+  ({ roomOf, floorOf }: Locations) =>
   (device: DeviceRecord): DeviceRecord => {
     const room = roomOf(device);
     if (!room) return device;
@@ -29,11 +29,13 @@ const withPlace =
     return { ...device, roomName: room.name, floorid: floor?.floorid, floorName: floor?.name };
   };
 
-export const listProtectedDevices = createSelector([getListDevice, selectPlaces], (devices, places) =>
+export const listProtectedDevices = createSelector([getListDevice, selectLocations], (devices, places) =>
   devices.filter(isProtected).map(withPlace(places)),
 );
 
 /** Protected devices and the sensors that can raise an alarm. */
-export const listDeviceSecuritySelector = createSelector([getListDevice, selectPlaces], (devices, places) =>
-  devices.filter((device) => isSecuritySensor(device) || isProtected(device)).map(withPlace(places)),
+export const listDeviceSecuritySelector = createSelector(
+  [getListDevice, selectLocations],
+  (devices, places) =>
+    devices.filter((device) => isSecuritySensor(device) || isProtected(device)).map(withPlace(places)),
 );

@@ -5,7 +5,7 @@ import { type CountEntry, type FavoriteOrder, SORT_TYPE } from '../slices/analyt
 import type { DeviceRecord, Flag, Id } from '../types';
 import { getListDevice } from './deviceSelectors';
 import { roomsSelector } from './homeConfigSelectors';
-import { firstBy } from './lookups';
+import { indexBy } from './lookups';
 import { currentUserId } from './memberSelectors';
 import { getListSceneEnable } from './ruleSelectors';
 
@@ -41,7 +41,7 @@ function inCustomOrder<Item extends object>(
   order: FavoriteOrder[],
   keyOf: (item: Item) => Id | undefined,
 ): Item[] {
-  const places = firstBy(order, ({ key }) => String(key));
+  const places = indexBy(order, ({ key }) => String(key));
   const placed = items.map((item) => ({ item, place: places.get(String(keyOf(item)))?.order }));
   return placed
     .sort((a, b) => (a.place ?? Number.MAX_VALUE) - (b.place ?? Number.MAX_VALUE))
@@ -54,7 +54,7 @@ const byUse = <Item extends object>(items: Item[], countOf: (item: Item) => numb
 export const keyOfDevice = (device: DeviceRecord) => (isIr(device) ? device.remoteid : device.devid);
 
 const counts = (entries: CountEntry[], idField: 'devid' | 'camid' | 'remoteid' | 'ruleid') => {
-  const found = firstBy(entries, (entry) => entry[idField]);
+  const found = indexBy(entries, (entry) => entry[idField]);
   return (id?: Id) => found.get(id)?.count;
 };
 

@@ -3,7 +3,7 @@ import { DEVICE_TYPE } from '@/devices';
 import type { RootState } from '../rootState';
 import type { DeviceRecord, DeviceStatus, Id } from '../types';
 import { getStatusDevices, listDevice } from './deviceSelectors';
-import { firstBy } from './lookups';
+import { indexBy } from './lookups';
 
 /** A song that is stored on a hub. */
 export interface HubSong {
@@ -42,7 +42,7 @@ export const getListSpeakerFullState = createSelector(
 );
 
 const speakerById = createSelector([getListSpeakerFullState], (speakers) =>
-  firstBy(speakers, ({ devid }) => String(devid)),
+  indexBy(speakers, ({ devid }) => String(devid)),
 );
 
 const NOBODY = {};

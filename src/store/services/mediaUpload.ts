@@ -1,7 +1,7 @@
 import { brandConfig } from '@/platform/environment/brand';
 import { settings } from '@/platform/environment/settings';
 import { uploadFiles } from '@/platform/network/upload';
-import { launch } from '../launch';
+import { launchSettings } from '../launchSettings';
 
 interface PictureFile {
   url: string;
@@ -34,4 +34,4 @@ export async function UPLOAD(files?: PictureFile | PictureFile[]): Promise<Uploa
 
 /** Vesk's test servers use a separate media server. */
 const mediaHost = (): string =>
-  brandConfig.isVesk && launch.typeServer !== 'product' ? settings.mediaTestUrl : settings.mediaUrl;
+  brandConfig.isVesk && launchSettings.typeServer !== 'product' ? settings.mediaTestUrl : settings.mediaUrl;

@@ -1,6 +1,6 @@
 import { brandConfig } from '@/platform/environment/brand';
 import { settings } from '@/platform/environment/settings';
-import { askService } from '@/platform/network/askService';
+import { fetchJson } from '@/platform/network/fetchJson';
 
 /** The weather service's response. A valid one has `main`. */
 export interface Weather {
@@ -25,5 +25,5 @@ async function get(place: string, lang = 'en'): Promise<Weather | undefined> {
   if (!settings.weatherUrl) throw new Error('This build has no weather service');
   const key = brandConfig.WEATHER_API_KEY;
   const url = `${settings.weatherUrl}/data/2.5/weather?${place}&APPID=${key}&lang=${lang}&units=metric`;
-  return askService(url);
+  return fetchJson(url);
 }

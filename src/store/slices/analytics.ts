@@ -1,6 +1,6 @@
 import type { AppAction } from '../appAction';
 import type { Id } from '../types';
-import { patch } from './patch';
+import { patchState } from './patchState';
 
 /** How the dashboard sorts its favourites: as the home lists them, by use, or as the user dragged them. */
 export const SORT_TYPE = { auto: 1, used: 2, custom: 3 } as const;
@@ -72,13 +72,13 @@ export const analyticsReducer = (state = INITIAL_STATE, { type, payload }: AppAc
     case event_type.loadEvent:
       return payload;
     case event_type.devicesUpdateOrder:
-      return { ...state, order: patch(state.order, { devices: payload }) };
+      return { ...state, order: patchState(state.order, { devices: payload }) };
     case event_type.scenesUpdateOrder:
-      return { ...state, order: patch(state.order, { scenes: payload }) };
+      return { ...state, order: patchState(state.order, { scenes: payload }) };
     case event_type.devicesChangeTypeSort:
-      return patch(state, { sortDevicesFavoriteType: payload });
+      return patchState(state, { sortDevicesFavoriteType: payload });
     case event_type.scenesChangeTypeSort:
-      return patch(state, { sortScenesFavoriteType: payload });
+      return patchState(state, { sortScenesFavoriteType: payload });
     default:
       return state;
   }

@@ -1,6 +1,6 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { patch } from './patch';
+import { patchState } from './patchState';
 
 export interface AppStateState {
   /** Empty until the platform has reported one of the other values. */
@@ -10,4 +10,4 @@ export interface AppStateState {
 const initial: Readonly<AppStateState> = { currentState: '' };
 
 export const appStateReducer = (state = initial, { type, payload }: AppAction): AppStateState =>
-  type === actionTypes.APP_STATE_CHANGE ? patch(state, { currentState: payload }) : state;
+  type === actionTypes.APP_STATE_CHANGE ? patchState(state, { currentState: payload }) : state;

@@ -2,8 +2,8 @@ import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 import { readHubLinks } from '../protocol/recordForms';
 import type { Flag } from '../types';
-import { withNewAddress } from './config';
-import { patch } from './patch';
+import { withNewContact } from './config';
+import { patchState } from './patchState';
 
 /** How a hub of the current home is connected. */
 export interface StatusHc {
@@ -39,13 +39,13 @@ export const authenReducer = (state = initial, { type, payload }: AppAction): Au
       return { ...state, currentUser, loginSuccess: true };
     }
     case actionTypes.USER_UPDATE_PROFILE_CONFIRM_SUCCESS:
-      return { ...state, currentUser: withNewAddress(state.currentUser, payload) };
+      return { ...state, currentUser: withNewContact(state.currentUser, payload) };
     case actionTypes.LOGOUT:
-      return patch(state, { loginSuccess: false });
+      return patchState(state, { loginSuccess: false });
     case actionTypes.GET_STATUS_HCS_SUCCESS:
-      return patch(state, { statusHcs: readHubLinks(payload) });
+      return patchState(state, { statusHcs: readHubLinks(payload) });
     case actionTypes.CHANGE_LOCATION:
-      return patch(state, { location: payload });
+      return patchState(state, { location: payload });
     case actionTypes.GET_USER_AUTHEN_SUCCESS:
       return { ...state, authenData: { ...payload } };
     case actionTypes.LOCAL_LOGIN_HC:

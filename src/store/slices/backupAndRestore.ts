@@ -1,7 +1,7 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 import type { Id } from '../types';
-import { patch } from './patch';
+import { patchState } from './patchState';
 
 /** Number of records in a home, by type. */
 export type HomeTotals = Partial<
@@ -41,12 +41,12 @@ export const backupAndRestoreReducer = (
   switch (type) {
     case actionTypes.GET_LIST_BACKUP_DATA:
       return payload.home_id === state.home_id
-        ? patch(state, { loading: true })
+        ? patchState(state, { loading: true })
         : { ...initial, home_id: payload.home_id, loading: true };
     case actionTypes.GET_LIST_BACKUP_DATA_SUCCESS:
       return { ...state, listBackup: payload ?? [], loading: false, hasFailed: false };
     case actionTypes.GET_LIST_BACKUP_DATA_FAILED:
-      return patch(state, { loading: false, hasFailed: true });
+      return patchState(state, { loading: false, hasFailed: true });
     case actionTypes.DELETE_BACKUP_DATA_SUCCESS:
       return { ...state, listBackup: state.listBackup.filter(({ id }) => String(id) !== String(payload.id)) };
     default:

@@ -5,7 +5,7 @@ import type { AppAction } from '../appAction';
 import { DISPLAY_TYPE_DEFAULT, type DisplayType } from '../displaySizes';
 import { readHomes, readProfile } from '../protocol/recordForms';
 import type { HomeRecord, Id } from '../types';
-import { patch } from './patch';
+import { patchState } from './patchState';
 
 interface RememberedUser {
   username: string;
@@ -110,32 +110,32 @@ export const configReducer = (
 ): ConfigState => {
   switch (type) {
     case actionTypes.SET_LANGUAGE:
-      return patch(state, { language: payload });
+      return patchState(state, { language: payload });
     case actionTypes.SET_ORIENTATION:
-      return patch(state, { orientation: payload });
+      return patchState(state, { orientation: payload });
     case actionTypes.SET_THEME:
-      return patch(state, { theme: payload, barStyle: 'light-content' });
+      return patchState(state, { theme: payload, barStyle: 'light-content' });
     case actionTypes.SET_TYPE_DISPLAY:
-      return patch(state, { displayType: patch(state.displayType, payload ?? {}) });
+      return patchState(state, { displayType: patchState(state.displayType, payload ?? {}) });
     case actionTypes.SET_IMAGE_BACKGROUND:
-      return patch(state, { customTheme: patch(state.customTheme, payload ?? {}) });
+      return patchState(state, { customTheme: patchState(state.customTheme, payload ?? {}) });
     case actionTypes.SET_SHOW_HIDE_STATUS_BAR:
-      return patch(state, { showStatusBar: payload });
+      return patchState(state, { showStatusBar: payload });
     case actionTypes.SET_NOTIFYCATION:
-      return patch(state, { notify: payload });
+      return patchState(state, { notify: payload });
     case actionTypes.SET_VIBRATE:
-      return patch(state, { vibrate: payload });
+      return patchState(state, { vibrate: payload });
     case actionTypes.SET_FIRST_INSTALL:
-      return patch(state, { firstInstall: payload });
+      return patchState(state, { firstInstall: payload });
     case actionTypes.CHANGE_COUNTRY:
-      return patch(state, { country: payload });
+      return patchState(state, { country: payload });
     case actionTypes.CHANGE_SETTING_SORT_ROOM:
-      return patch(state, { roomSortBy: nextRoomSort(state.roomSortBy) });
+      return patchState(state, { roomSortBy: nextRoomSort(state.roomSortBy) });
 
     case actionTypes.REMEMBER_ACCOUNT:
-      return patch(state, { autoLogin: payload ?? !state.autoLogin });
+      return patchState(state, { autoLogin: payload ?? !state.autoLogin });
     case actionTypes.CHANGE_TYPE_LOGIN:
-      return patch(state, { loginWithEmail: !state.loginWithEmail });
+      return patchState(state, { loginWithEmail: !state.loginWithEmail });
     case actionTypes.LOGIN_SUCCESS:
       return signedIn(state, payload?.data ?? {}, payload?.token);
     case actionTypes.LOGOUT:
@@ -147,13 +147,13 @@ export const configReducer = (
         current_home_id: undefined,
         homes: [],
         // Otherwise the phone would count as registered for the next account, which would then get no alarms.
-        notificationDevice: patch(state.notificationDevice, { token: null }),
+        notificationDevice: patchState(state.notificationDevice, { token: null }),
       };
     case actionTypes.REFRESH_TOKEN:
     case actionTypes.SET_TOKEN:
-      return patch(state, { token: payload });
+      return patchState(state, { token: payload });
     case actionTypes.CREATE_PASSWORD_SUCCESS:
-      return patch(state, {
+      return patchState(state, {
         user: {
           ...state.user,
           password: payload?.password,
@@ -163,59 +163,59 @@ export const configReducer = (
       });
 
     case actionTypes.GET_USER_INFOR_SUCCESS:
-      return patch(state, { userInfo: readProfile(payload) ?? {} });
+      return patchState(state, { userInfo: readProfile(payload) ?? {} });
     case actionTypes.USER_UPDATE_PROFILE_SUCCESS:
-      return needConfirm ? state : patch(state, { userInfo: { ...state.userInfo, ...payload } });
+      return needConfirm ? state : patchState(state, { userInfo: { ...state.userInfo, ...payload } });
     case actionTypes.USER_UPDATE_PROFILE_CONFIRM_SUCCESS:
-      return patch(state, {
-        user: withNewAddress(state.user, payload),
+      return patchState(state, {
+        user: withNewContact(state.user, payload),
         userInfo: { ...state.userInfo, ...payload, phone: payload?.phonenumber ?? state.userInfo.phone },
       });
     case actionTypes.ENABLE_VOICE_SERVICE_SUCCESS:
-      return patch(state, { userInfo: patch(state.userInfo, { voice_active: payload ? 1 : 0 }) });
+      return patchState(state, { userInfo: patchState(state.userInfo, { voice_active: payload ? 1 : 0 }) });
 
     case actionTypes.GET_LIST_HOME_SUCCESS:
     case actionTypes.REFRESH_LIST_HOME_SUCCESS:
-      return patch(state, { homes: readHomes(payload) });
+      return patchState(state, { homes: readHomes(payload) });
     case actionTypes.CLEAR_CACHE_LIST_HOME:
-      return patch(state, { homes: [] });
+      return patchState(state, { homes: [] });
     case actionTypes.SELECT_HOME:
-      return patch(state, { current_home_id: payload?.homeid ?? payload?.id });
+      return patchState(state, { current_home_id: payload?.homeid ?? payload?.id });
     case actionTypes.DELETE_HOME_SUCCESS:
       return String(payload) === String(state.current_home_id)
-        ? patch(state, { current_home_id: undefined })
+        ? patchState(state, { current_home_id: undefined })
         : state;
     case 'user-change-permission':
-      return patch(state, { current_home_id: undefined });
+      return patchState(state, { current_home_id: undefined });
 
     case actionTypes.ADD_USER_ID_DEVICE:
     case actionTypes.ADD_USER_ID_DEVICE_SUCCESS:
-      return patch(state, {
-        notificationDevice: patch(state.notificationDevice, {
+      return patchState(state, {
+        notificationDevice: patchState(state.notificationDevice, {
           token: payload?.token || state.notificationDevice.token,
           userId: payload?.userId || state.notificationDevice.userId,
         }),
       });
     case actionTypes.REMOVE_USER_ID_DEVICE_SUCCESS:
-      return patch(state, { notificationDevice: patch(state.notificationDevice, { token: null }) });
+      return patchState(state, { notificationDevice: patchState(state.notificationDevice, { token: null }) });
     case actionTypes.NOTIFY_WHEN_HAD_NEW_FW_HC:
-      return patch(state, { notifyWhenHadNewFwHC: payload });
+      return patchState(state, { notifyWhenHadNewFwHC: payload });
 
     case actionTypes.CHANGE_TYPE_CONNECTION:
-      return patch(state, { typeConnection: payload });
+      return patchState(state, { typeConnection: payload });
     case actionTypes.SET_TYPE_CONNECTION:
-      return patch(state, {
+      return patchState(state, {
         typeConnection: state.hadChangeTypeConnect ? payload : state.typeConnection,
         hadChangeTypeConnect: false,
       });
     case actionTypes.SERVER_CHANGE_TYPE:
-      return patch(state, { typeServer: payload });
+      return patchState(state, { typeServer: payload });
     case actionTypes.CHANGE_ENGINEER_MODE:
-      return patch(state, { engineerMode: !state.engineerMode });
+      return patchState(state, { engineerMode: !state.engineerMode });
     case actionTypes.LOGS_CHANGE_TYPE:
-      return patch(state, { localhost: !state.localhost });
+      return patchState(state, { localhost: !state.localhost });
     case actionTypes.FIREBASE_CONFIG_LOG_CHANGE:
-      return patch(state, { logConfig: patch(state.logConfig, payload ?? {}) });
+      return patchState(state, { logConfig: patchState(state.logConfig, payload ?? {}) });
     default:
       return state;
   }
@@ -224,7 +224,7 @@ export const configReducer = (
 type Address = Pick<UserInfo, 'email' | 'phonenumber'>;
 
 /** Updates the e-mail address or phone number that the user signs in with, after it has been changed. */
-export const withNewAddress = <User extends Address>(
+export const withNewContact = <User extends Address>(
   user: User,
   { email, phonenumber }: Address = {},
 ): User => ({

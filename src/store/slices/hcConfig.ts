@@ -1,7 +1,7 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 import type { HomeRecord, Id } from '../types';
-import { patch } from './patch';
+import { patchState } from './patchState';
 
 export interface WifiList {
   lst: WifiNetwork[];
@@ -61,15 +61,15 @@ export const hcConfigReducer = (state = initial, { type, payload }: AppAction): 
         macHcCurrentChange: payload?.macHcCurrentChange,
       };
     case actionTypes.CONFIG_SELECT_TYPE_CONNECTION:
-      return patch(state, { typeConnection: payload });
+      return patchState(state, { typeConnection: payload });
     case actionTypes.CONFIG_SET_LAN:
-      return patch(state, { typeConnection: 'LAN' });
+      return patchState(state, { typeConnection: 'LAN' });
     case actionTypes.CONFIG_SET_WIFI:
-      return patch(state, { typeConnection: 'WIFI' });
+      return patchState(state, { typeConnection: 'WIFI' });
     case actionTypes.CONFIG_LOGIN_LOCAL_SUCCESS:
       return { ...state, token: payload?.token, infoCurrent: { ...payload } };
     case actionTypes.CONFIG_FETCH_WIFI_LIST:
-      return patch(state, { wifilist: patch(state.wifilist, { loading: true }) });
+      return patchState(state, { wifilist: patchState(state.wifilist, { loading: true }) });
     case actionTypes.CONFIG_FETCH_WIFI_LIST_SUCCESS:
       return { ...state, wifilist: { lst: payload ?? [], loading: false } };
     case actionTypes.CONFIG_SET_WIFI_SUCCESS:

@@ -15,7 +15,7 @@ import type {
   RoomRecord,
   RuleRecord,
 } from '../types';
-import { isSet } from './masterHub';
+import { isFlagSet } from './masterHub';
 import { type DataRecord, mergeRecords, removeRecords } from './mergeRecords';
 
 /** The configuration of the current home, with one field per object type. */
@@ -126,6 +126,6 @@ const withHubLink = (
   hub: { mac: string; is_connect_cloud?: Flag; is_connect_local?: Flag },
 ): HomeConfigState => {
   if (!state.hcs.some(({ mac }) => mac === hub.mac)) return state;
-  const is_connect = isSet(hub.is_connect_cloud) || isSet(hub.is_connect_local) ? 1 : 0;
+  const is_connect = isFlagSet(hub.is_connect_cloud) || isFlagSet(hub.is_connect_local) ? 1 : 0;
   return { ...state, hcs: state.hcs.map((hc) => (hc.mac === hub.mac ? { ...hc, is_connect } : hc)) };
 };

@@ -3,7 +3,7 @@ import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 import { readHomes } from '../protocol/recordForms';
 import type { HcRecord, HomeRecord, Id } from '../types';
-import { isMasterConnected, isSet } from './masterHub';
+import { isFlagSet, isMasterConnected } from './masterHub';
 
 export type ListHomeState = HomeRecord[];
 
@@ -32,7 +32,9 @@ export const listHomeReducer = (state = initial, { type, payload }: AppAction): 
     case CHANGE_INFO_HOME_ACTION:
       // The home keeps its own ids, because the message may contain others.
       return readHomes(
-        state.map((home) => (isHome(home, payload.id) ? { ...home, ...payload, ...idsOf(home) } : home)),
+        state.map((home) =>
+          isHome(home, payload.id) ? { ...home, ...payload, ...createHomeIds(home) } : home,
+        ),
       );
     case STATUS_HOME_ACTION:
       return state.map((home) => (isHome(home, payload.id) ? withHubStatus(home, payload.hcs) : home));
@@ -46,7 +48,7 @@ export const listHomeReducer = (state = initial, { type, payload }: AppAction): 
 export const homeIdOf = ({ id, homeid, home_id }: HomeRecord = {}): Id | undefined => id ?? homeid ?? home_id;
 
 /** Returns the home's id in all three fields. */
-export const idsOf = (home: HomeRecord) => {
+export const createHomeIds = (home: HomeRecord) => {
   const id = homeIdOf(home);
   return { id, homeid: id, home_id: id };
 };
@@ -64,7 +66,7 @@ const withHubStatus = (home: HomeRecord, reported: HcRecord[] = []): HomeRecord 
   let { is_connect } = home;
   const hcs = (home.hcs ?? []).map((hc) => {
     const status = reported.find(({ mac }) => mac === hc.mac);
-    if (status && isSet(hc.is_master)) is_connect = isSet(status.is_connect);
+    if (status && isFlagSet(hc.is_master)) is_connect = isFlagSet(status.is_connect);
     return status ? { ...hc, ...status } : hc;
   });
   return { ...home, hcs, is_connect };

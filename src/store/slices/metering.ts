@@ -1,6 +1,6 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { patch } from './patch';
+import { patchState } from './patchState';
 
 export interface MeteringState {
   Energy: boolean;
@@ -13,4 +13,4 @@ export interface MeteringState {
 const initial: Readonly<MeteringState> = { Energy: true, Water: true, Gas: true, Locator: true, data: [] };
 
 export const meteringReducer = (state = initial, { type, payload }: AppAction): MeteringState =>
-  type === actionTypes.GET_POWER_SUCCESS ? patch(state, { data: payload }) : state;
+  type === actionTypes.GET_POWER_SUCCESS ? patchState(state, { data: payload }) : state;

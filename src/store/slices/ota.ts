@@ -1,7 +1,7 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 import type { Id } from '../types';
-import { patch } from './patch';
+import { patchState } from './patchState';
 
 export interface OtaState {
   /** The newest firmware for the current home's hubs. */
@@ -11,4 +11,4 @@ export interface OtaState {
 const initial: Readonly<OtaState> = { dataFW: undefined };
 
 export const otaReducer = (state = initial, { type, payload }: AppAction): OtaState =>
-  type === actionTypes.GET_LAST_FW_HC_SUCCESS ? patch(state, { dataFW: payload }) : state;
+  type === actionTypes.GET_LAST_FW_HC_SUCCESS ? patchState(state, { dataFW: payload }) : state;

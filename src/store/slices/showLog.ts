@@ -1,6 +1,6 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { patch } from './patch';
+import { patchState } from './patchState';
 
 /** The in-app debug log. */
 export interface ShowLogState {
@@ -20,7 +20,7 @@ export const showLogReducer = (state = initial, { type, payload }: AppAction): S
   switch (type) {
     case actionTypes.CHANGE_MODE_LOG:
       return payload
-        ? patch(state, { debugMode: true })
+        ? patchState(state, { debugMode: true })
         : { ...initial, session: state.session, debugMode: false };
     case actionTypes.CHANGE_LOG_STATUS:
       return state.logMode === 'system' ? withLine(state, payload) : state;
@@ -32,7 +32,7 @@ export const showLogReducer = (state = initial, { type, payload }: AppAction): S
       return { ...state, logData: [] };
     case actionTypes.CHANGE_TYPE_MODE_LOG: {
       const { modeLog, data } = payload;
-      return patch(state, { logMode: modeLog, logData: data ? [data] : state.logData });
+      return patchState(state, { logMode: modeLog, logData: data ? [data] : state.logData });
     }
     default:
       return state;

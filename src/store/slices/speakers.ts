@@ -1,7 +1,7 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 import type { Id } from '../types';
-import { patch } from './patch';
+import { patchState } from './patchState';
 
 /** The music source. `macHcPlay` is the MAC address of the hub whose music is listed. */
 export interface PlaySource {
@@ -45,25 +45,25 @@ export const speakersReducer = (state = initial, { type, payload, speaker }: App
     case actionTypes.SELECT_HOME:
       return initial;
     case actionTypes.SELECT_SPEAKER:
-      return patch(state, { speakerSelect: payload });
+      return patchState(state, { speakerSelect: payload });
     case actionTypes.SPEAKER_CHANGE_TYPE_SOURCE_PLAY:
-      return patch(state, { typePlay: payload });
+      return patchState(state, { typePlay: payload });
 
     case actionTypes.GET_LIST_MUSIC_USB:
-      return patch(state, { listMusicUSB: patch(state.listMusicUSB, { loading: true }) });
+      return patchState(state, { listMusicUSB: patchState(state.listMusicUSB, { loading: true }) });
     case actionTypes.GET_LIST_MUSIC_USB_SUCCESS:
       return { ...state, listMusicUSB: { loading: false, data: payload ?? [] } };
     case actionTypes.GET_LIST_MUSIC_USB_FAILED:
-      return patch(state, { listMusicUSB: patch(state.listMusicUSB, { loading: false }) });
+      return patchState(state, { listMusicUSB: patchState(state.listMusicUSB, { loading: false }) });
 
     case actionTypes.SPEAKER_GET_LIST_MUSIC_FROM_HC:
-      return patch(state, { listMusicFromHC: patch(state.listMusicFromHC, { loading: true }) });
+      return patchState(state, { listMusicFromHC: patchState(state.listMusicFromHC, { loading: true }) });
     case actionTypes.SPEAKER_GET_LIST_MUSIC_FROM_HC_SUCCESS: {
       const data = withHubMusic(state.listMusicFromHC.data, payload.macHC, payload.data);
       return { ...state, listMusicFromHC: { loading: false, data } };
     }
     case actionTypes.SPEAKER_GET_LIST_MUSIC_FROM_HC_FAILED:
-      return patch(state, { listMusicFromHC: patch(state.listMusicFromHC, { loading: false }) });
+      return patchState(state, { listMusicFromHC: patchState(state.listMusicFromHC, { loading: false }) });
 
     case actionTypes.SPEAKER_GET_DETAIL_MUSIC_INFO_PLAYING_SUCCESS: {
       if (!speaker?.hash) return state;

@@ -3,7 +3,7 @@ import type { AppAction } from '../appAction';
 import { readTessos } from '../protocol/recordForms';
 import type { Flag, Id, TessoRecord } from '../types';
 import type { WifiList } from './hcConfig';
-import { patch } from './patch';
+import { patchState } from './patchState';
 
 /** A voice for the speakers. `sample` is the value of a speaker's `region_voice_key`. */
 export interface TessoVoice {
@@ -99,24 +99,24 @@ export const tessoReducer = (state = initial, { type, payload }: AppAction): Tes
       // Clears the previous speaker's data. Otherwise its MAC address could be sent to the cloud for the new speaker.
       return { ...state, isConfig: true, tessoCountCheckAuthen: 0, info: {}, config: {} };
     case actionTypes.TESSO_LOGIN_SUCCESS:
-      return patch(state, { token: payload?.access_token });
+      return patchState(state, { token: payload?.access_token });
     case actionTypes.TESSO_SET_DEVICE_CONFIG_SUCCESS:
-      return patch(state, { isConfig: false });
+      return patchState(state, { isConfig: false });
     case actionTypes.TESSO_GET_DEVICE_INFO_SUCCESS:
-      return patch(state, { info: payload });
+      return patchState(state, { info: payload });
     case actionTypes.TESSO_GET_DEVICE_CONFIG_SUCCESS:
-      return patch(state, { config: payload });
+      return patchState(state, { config: payload });
     case actionTypes.TESSO_GET_SETTING_INFO_SUCCESS:
-      return patch(state, { defaultSetting: payload });
+      return patchState(state, { defaultSetting: payload });
     case actionTypes.TESSO_GET_NAVIGATION:
-      return patch(state, { navigation: payload });
+      return patchState(state, { navigation: payload });
 
     case actionTypes.TESSO_GET_LIST_WIFI:
-      return patch(state, { wifilist: patch(state.wifilist, { loading: true }) });
+      return patchState(state, { wifilist: patchState(state.wifilist, { loading: true }) });
     case actionTypes.TESSO_GET_LIST_WIFI_SUCCESS:
       return { ...state, wifilist: { loading: false, lst: payload ?? [] } };
     case actionTypes.TESSO_GET_LIST_WIFI_FAILED:
-      return patch(state, { wifilist: patch(state.wifilist, { loading: false }) });
+      return patchState(state, { wifilist: patchState(state.wifilist, { loading: false }) });
 
     case actionTypes.TESSO_MAP_HOME:
     case actionTypes.TESSO_CHECK_NETWORK:
@@ -125,22 +125,26 @@ export const tessoReducer = (state = initial, { type, payload }: AppAction): Tes
     case actionTypes.TESSO_MAP_HOME_SUCCESS:
       return { ...state, info: { ...state.info, ...payload }, tessoCountCheckAuthen: 0 };
     case actionTypes.TESSO_CHECK_RESET_SUCCESS:
-      return patch(state, { tessoCountCheckAuthen: 0 });
+      return patchState(state, { tessoCountCheckAuthen: 0 });
 
     case actionTypes.TESSO_GET_LIST:
-      return patch(state, { tessoList: patch(state.tessoList, { loading: true }) });
+      return patchState(state, { tessoList: patchState(state.tessoList, { loading: true }) });
     case actionTypes.TESSO_GET_LIST_SUCCESS:
       return { ...state, tessoList: { loading: false, data: readTessos(payload) } };
     case actionTypes.TESSO_GET_LIST_FAILED:
-      return patch(state, { tessoList: patch(state.tessoList, { loading: false, hasFailed: true }) });
+      return patchState(state, {
+        tessoList: patchState(state.tessoList, { loading: false, hasFailed: true }),
+      });
     case actionTypes.TESSO_GET_LIST_VOICE_SUCCESS:
-      return patch(state, { listVoices: payload ?? [] });
+      return patchState(state, { listVoices: payload ?? [] });
     case actionTypes.TESSO_GET_LIST_BUTTON:
-      return patch(state, { listButton: patch(state.listButton, { loading: true }) });
+      return patchState(state, { listButton: patchState(state.listButton, { loading: true }) });
     case actionTypes.TESSO_GET_LIST_BUTTON_SUCCESS:
       return { ...state, listButton: { loading: false, data: payload ?? [] } };
     case actionTypes.TESSO_GET_LIST_BUTTON_FAILED:
-      return patch(state, { listButton: patch(state.listButton, { loading: false, hasFailed: true }) });
+      return patchState(state, {
+        listButton: patchState(state.listButton, { loading: false, hasFailed: true }),
+      });
 
     case actionTypes.TESSO_CHANGE_ROOM_SUCCESS:
       return withSpeaker(state, payload.tesso_id, { room_id: payload.room_id });
@@ -159,7 +163,9 @@ const isSpeaker = ({ id }: TessoRecord, tesso_id: unknown): boolean => String(id
 const withSpeaker = (state: TessoState, tesso_id: unknown, fields: Partial<TessoRecord>): TessoState => {
   const { data } = state.tessoList;
   if (!data.some((speaker) => isSpeaker(speaker, tesso_id))) return state;
-  const changed = data.map((speaker) => (isSpeaker(speaker, tesso_id) ? patch(speaker, fields) : speaker));
+  const changed = data.map((speaker) =>
+    isSpeaker(speaker, tesso_id) ? patchState(speaker, fields) : speaker,
+  );
   return { ...state, tessoList: { ...state.tessoList, data: changed } };
 };
 

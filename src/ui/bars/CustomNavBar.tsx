@@ -2,13 +2,13 @@ import { memo, type ReactNode, useContext } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { navigation } from '@/handles/navigation';
 import { ButtonIcon } from '../buttons';
-import { PlaceContext } from '../panes/place';
+import { PanePositionContext } from '../panes/panePosition';
 import { windowSize } from '../screenSize';
 import { uiStrings } from '../uiStrings';
 import { portraitBar, ribbonWidth } from './barHeight';
-import { ROOM_TO_MEASURE } from './FittedTitle';
+import { TITLE_MEASURE_MARGIN } from './FittedTitle';
 import { ScreenTitle } from './ScreenTitle';
-import { useOwnWayBack } from './useOwnWayBack';
+import { useScreenBackHandler } from './useScreenBackHandler';
 
 interface CustomNavBarProps {
   title?: string;
@@ -38,14 +38,14 @@ export const CustomNavBar = memo(function CustomNavBar({
   renderTitle,
   renderRight,
 }: CustomNavBarProps) {
-  const place = useContext(PlaceContext);
-  const hasWayBack = (place?.hasWayBack ?? true) && back;
+  const place = useContext(PanePositionContext);
+  const hasBackButton = (place?.hasBackButton ?? true) && back;
   // The ribbon of `AppRoot` covers the window's top right corner.
   const isUnderRibbon = place?.side !== 'left' && !place?.isOnTop;
-  useOwnWayBack(onLeft === goBack || leftIconName !== ARROW ? undefined : onLeft);
+  useScreenBackHandler(onLeft === goBack || leftIconName !== ARROW ? undefined : onLeft);
   return (
     <View style={styles.bar}>
-      {hasWayBack && (
+      {hasBackButton && (
         <ButtonIcon
           iconName={leftIconName}
           accessibilityLabel={leftIconName === 'menu' ? uiStrings.menu : uiStrings.back}
@@ -58,7 +58,7 @@ export const CustomNavBar = memo(function CustomNavBar({
         <View
           style={[
             styles.titleArea,
-            !hasWayBack && styles.aboveList,
+            !hasBackButton && styles.aboveList,
             !renderRight && isUnderRibbon && styles.besideRibbon,
           ]}
         >
@@ -76,7 +76,7 @@ export const CustomNavBar = memo(function CustomNavBar({
 const isNarrow = windowSize.width < 360;
 
 /** Aligns the title and the right part with the back arrow. */
-const besideArrow = { marginTop: 14 - ROOM_TO_MEASURE, marginBottom: -ROOM_TO_MEASURE };
+const besideArrow = { marginTop: 14 - TITLE_MEASURE_MARGIN, marginBottom: -TITLE_MEASURE_MARGIN };
 
 const styles = StyleSheet.create({
   bar: { ...portraitBar, width: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { type LayoutChangeEvent, PixelRatio, Text, type TextProps } from 'react-native';
-import { MOST_ENLARGED } from '../fonts';
+import { MAX_BAR_FONT_SCALE } from '../fonts';
 
-interface TitleLook {
+interface TitleStyle {
   fontSize: number;
   lineHeight?: number;
   lines: number;
 }
 
 /** Two lines of text, close enough together to fit into a bar. */
-export const inTwoLines = (fontSize: number): TitleLook => ({
+export const twoLineTitle = (fontSize: number): TitleStyle => ({
   fontSize,
   lineHeight: 1.1 * fontSize,
   lines: 2,
@@ -18,14 +18,14 @@ export const inTwoLines = (fontSize: number): TitleLook => ({
 interface FittedTitleProps extends Pick<TextProps, 'role' | 'style'> {
   title: string;
   /** The looks to try, largest font first. */
-  looks: readonly TitleLook[];
+  looks: readonly TitleStyle[];
 }
 
 /**
  * How far the container of a title extends beyond the bar, above and below. A title that is too long is recognised by
  * its height, and phones never measure a text higher than its container.
  */
-export const ROOM_TO_MEASURE = 40;
+export const TITLE_MEASURE_MARGIN = 40;
 
 /** A title in a bar. It uses the first of `looks` in which the whole title fits. */
 export function FittedTitle({ title, looks, role, style }: FittedTitleProps) {
@@ -34,13 +34,13 @@ export function FittedTitle({ title, looks, role, style }: FittedTitleProps) {
   const { fontSize, lineHeight, lines } = looks[look];
   const isLast = look === looks.length - 1;
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
-    const line = (lineHeight ?? 1.25 * fontSize) * Math.min(PixelRatio.getFontScale(), MOST_ENLARGED);
+    const line = (lineHeight ?? 1.25 * fontSize) * Math.min(PixelRatio.getFontScale(), MAX_BAR_FONT_SCALE);
     if (nativeEvent.layout.height > (lines + 0.5) * line && !isLast) setTried({ title, look: look + 1 });
   };
   return (
     <Text
       role={role}
-      maxFontSizeMultiplier={MOST_ENLARGED}
+      maxFontSizeMultiplier={MAX_BAR_FONT_SCALE}
       // One line more than allowed, so that the measured height shows whether the title is too long.
       numberOfLines={isLast ? lines : lines + 1}
       onLayout={measure}

@@ -15,7 +15,7 @@ import { PressArea } from '../press/PressArea';
 import { screenSize } from '../screenSize';
 import { common } from '../theme';
 import { landscapeBar, portraitBar } from './barHeight';
-import { NavbarSide } from './NavbarSide';
+import { NavbarButton } from './NavbarButton';
 
 const palette = common();
 
@@ -109,7 +109,7 @@ export const Navbar = memo(function Navbar(bar: NavbarProps) {
         {bar.renderLeft ? (
           bar.renderLeft()
         ) : (
-          <NavbarSide
+          <NavbarButton
             side="left"
             width={sideWidth}
             hasIcon={bar.leftIcon}
@@ -126,7 +126,7 @@ export const Navbar = memo(function Navbar(bar: NavbarProps) {
         {bar.renderRight ? (
           bar.renderRight()
         ) : (
-          <NavbarSide
+          <NavbarButton
             side="right"
             width={sideWidth}
             hasIcon={bar.rightIcon}

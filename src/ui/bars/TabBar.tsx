@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { global } from '@/handles/global';
 import { device } from '@/platform/device';
 import { Icon } from '../Icon';
-import { homeBarHeight, tabbarHeight } from '../layout';
-import { focusRingInside } from '../press/focusRing';
+import { homeIndicatorHeight, tabbarHeight } from '../layout';
+import { insetFocusRing } from '../press/focusRing';
 import { PressArea } from '../press/PressArea';
-import { BarGlass } from './BarGlass';
+import { BarBackground } from './BarBackground';
+import { PagedTabs } from './PagedTabs';
 import { TabContent } from './TabContent';
-import { TabPages } from './TabPages';
-import { iconOf, type TabBarProps, type TabRoute } from './tabs';
+import { getTabIcon, type TabBarProps, type TabRoute } from './tabs';
 
 const SIZE = { active: 32, inactive: 28 };
 /** The music icon is smaller, because it fills more of its square than the other icons. */
@@ -30,7 +30,7 @@ export const TabBar = memo(function TabBar(bar: TabBarProps) {
   const renderTabs = (homeBar: number, width?: number) =>
     routes.map((route, position) => {
       const isActive = position === index;
-      const icon = iconOf(route);
+      const icon = getTabIcon(route);
       const label = bar.getLabelText({ route });
       const size = (route.routeName === 'tab_4' ? MUSIC_SIZE : SIZE)[isActive ? 'active' : 'inactive'];
       return (
@@ -63,11 +63,11 @@ export const TabBar = memo(function TabBar(bar: TabBarProps) {
       );
     });
 
-  if (bar.swipeTab) return <TabPages bar={bar} renderTabs={renderTabs} />;
-  const homeBar = homeBarHeight;
+  if (bar.swipeTab) return <PagedTabs bar={bar} renderTabs={renderTabs} />;
+  const homeBar = homeIndicatorHeight;
   return (
     <View style={[styles.bar, { height: tabbarHeight + homeBar }]}>
-      <BarGlass amount={BLUR_AMOUNT} />
+      <BarBackground amount={BLUR_AMOUNT} />
       <View role="tablist" style={[StyleSheet.absoluteFill, styles.row, bar.style]}>
         {renderTabs(homeBar)}
       </View>
@@ -78,7 +78,7 @@ export const TabBar = memo(function TabBar(bar: TabBarProps) {
 const styles = StyleSheet.create({
   bar: { position: 'absolute', bottom: 0, left: 0, right: 0, overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  tab: { height: '100%', alignItems: 'center', justifyContent: 'center', ...focusRingInside },
+  tab: { height: '100%', alignItems: 'center', justifyContent: 'center', ...insetFocusRing },
   share: { flex: 1 },
   glyph: { paddingTop: 2 },
 });

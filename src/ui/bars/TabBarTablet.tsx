@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../Icon';
 import { tabbarHeight } from '../layout';
-import { focusRingInside } from '../press/focusRing';
+import { insetFocusRing } from '../press/focusRing';
 import { PressArea } from '../press/PressArea';
-import { BarGlass } from './BarGlass';
+import { BarBackground } from './BarBackground';
 import { TabContent } from './TabContent';
-import { iconOf, type TabBarProps } from './tabs';
+import { getTabIcon, type TabBarProps } from './tabs';
 
 const BLUR_AMOUNT = 12;
 
@@ -16,11 +16,11 @@ export const TabBarTablet = memo(function TabBarTablet(bar: TabBarProps) {
   const { routes, index } = bar.navigation.state;
   return (
     <View style={styles.rail}>
-      <BarGlass amount={BLUR_AMOUNT} />
+      <BarBackground amount={BLUR_AMOUNT} />
       <View role="tablist" style={[StyleSheet.absoluteFill, styles.column]}>
         {routes.map((route, position) => {
           const isActive = position === index;
-          const icon = iconOf(route);
+          const icon = getTabIcon(route);
           const label = bar.getLabelText({ route });
           return (
             <PressArea
@@ -57,6 +57,6 @@ export const TabBarTablet = memo(function TabBarTablet(bar: TabBarProps) {
 const styles = StyleSheet.create({
   rail: { position: 'absolute', top: 0, bottom: 0, left: 0, width: tabbarHeight, overflow: 'hidden' },
   column: { justifyContent: 'center' },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', ...focusRingInside },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', ...insetFocusRing },
   glyph: { paddingTop: 2 },
 });

@@ -1,5 +1,5 @@
 import { device } from '@/platform/device';
-import { launch } from '@/store/launch';
+import { launchSettings } from '@/store/launchSettings';
 import { navigationBarHeight, paddingX, statusBarHeight } from '../layout';
 
 /**
@@ -15,4 +15,4 @@ const sidePadding = paddingTop && statusBarHeight;
 export const landscapeBar = { height: navigationBarHeight + sidePadding, paddingTop: sidePadding };
 
 /** Width that the ribbon of `AppRoot` covers of a bar in the top right corner of the screen. */
-export const ribbonWidth = launch.typeServer === 'product' ? 52 : 0;
+export const ribbonWidth = launchSettings.typeServer === 'product' ? 52 : 0;

@@ -26,4 +26,4 @@ export interface TabBarProps {
   bgSeparator?: ColorValue;
 }
 
-export const iconOf = (route: TabRoute) => route.routes[0]?.params?.icon;
+export const getTabIcon = (route: TabRoute) => route.routes[0]?.params?.icon;

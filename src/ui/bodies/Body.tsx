@@ -3,11 +3,11 @@ import { type ReactNode, useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { device } from '@/platform/device';
 import { brandConfig } from '@/platform/environment/brand';
-import { useKeptPicture } from '@/platform/storage/keptPictures';
+import { useSavedPicture } from '@/platform/storage/savedPictures';
 import { CachedImage } from '@/platform/views/CachedImage';
 import { useAppSelector } from '@/store/hooks';
 import { isTablet, tabbarHeightContain } from '../layout';
-import { PlaceContext } from '../panes/place';
+import { PanePositionContext } from '../panes/panePosition';
 import { common, type Picture, pictureSource } from '../theme';
 
 const palette = common();
@@ -52,7 +52,7 @@ export function Body({
   const picture = imageBackground || custom.imageBackground;
   const darkness = brightness ?? (custom.brightness == null ? DEFAULT_DARKNESS : 100 - custom.brightness);
 
-  const place = useContext(PlaceContext);
+  const place = useContext(PanePositionContext);
   const hasRoom = picture || !gradient || !modeTablet;
   const room = isTablet
     ? { paddingLeft: hasRoom && paddingLeft && !place ? tabbarHeightContain : 0 }
@@ -88,7 +88,7 @@ interface DarkenedPictureProps {
  */
 function DarkenedPicture({ picture, alpha, side }: DarkenedPictureProps) {
   const window = useWindowDimensions();
-  const shown = useKeptPicture(picture);
+  const shown = useSavedPicture(picture);
   // Limits the brightness without cutting off the user's range: each step still makes the picture brighter.
   const opacity = Math.min(MAX_BRIGHTNESS / Math.sqrt(1 - alpha), 1);
   const black = `rgba(0, 0, 0, ${alpha})`;

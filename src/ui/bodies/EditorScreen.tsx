@@ -3,10 +3,10 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { commonStrings } from '@/strings/commonStrings';
 import { CustomNavBar } from '../bars/CustomNavBar';
 import { ButtonLabelBorder, ButtonOverlay } from '../buttons';
-import { HoldScroll } from '../drag/steadyGround';
+import { ScrollLockContext } from '../drag/parentScrollLock';
 import { KeyBoardScroll } from '../keyboard/KeyBoardScroll';
 import { isTablet, tabbarHeightContain } from '../layout';
-import { useUnsaved } from '../panes/unsaved';
+import { useUnsavedWarning } from '../panes/unsavedChanges';
 import { windowSize } from '../screenSize';
 import { SingleTabView } from '../tabViews';
 import { common } from '../theme';
@@ -60,7 +60,7 @@ export function EditorScreen({
   over,
   children,
 }: EditorScreenProps) {
-  useUnsaved(isUnsaved);
+  useUnsavedWarning(isUnsaved);
   const [isHeld, setIsHeld] = useState(false);
   return (
     <Body paddingLeft={!fillsWindow}>
@@ -75,7 +75,7 @@ export function EditorScreen({
             onScrollBeginDrag={onScroll}
             contentContainerStyle={styles.page}
           >
-            <HoldScroll value={setIsHeld}>{children}</HoldScroll>
+            <ScrollLockContext value={setIsHeld}>{children}</ScrollLockContext>
           </KeyBoardScroll>
         )}
       </SingleTabView>
@@ -85,7 +85,7 @@ export function EditorScreen({
 }
 
 /** Groups rows that belong together. */
-export const RowBlock = ({ children }: { children?: ReactNode }) =>
+export const RowGroup = ({ children }: { children?: ReactNode }) =>
   Children.toArray(children).length > 0 && <View style={styles.block}>{children}</View>;
 
 /** Delete button at the bottom of a page. Its dark background keeps the red text readable over a picture. */
@@ -94,10 +94,10 @@ export const DeleteButton = (props: { title: string; onPress: () => void; style?
 );
 
 /** Bottom padding of scrolling content. On phones it keeps the end of the content above the tab bar. */
-export const paddingOverTabBar = 16 + (isTablet ? 0 : tabbarHeightContain);
+export const tabBarPadding = 16 + (isTablet ? 0 : tabbarHeightContain);
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: 16, padding: 16, paddingBottom: paddingOverTabBar },
+  page: { flexGrow: 1, gap: 16, padding: 16, paddingBottom: tabBarPadding },
   column: { alignSelf: 'center', width: '100%', maxWidth: isTablet ? windowSize.width / 2 : undefined },
   block: { borderRadius: 10, overflow: 'hidden' },
 });

@@ -7,7 +7,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { liftOnAndroid, MOST_ENLARGED } from '../fonts';
+import { androidTextOffset, MAX_BAR_FONT_SCALE } from '../fonts';
 import { usePressThrottle } from '../press/pressThrottle';
 import { common } from '../theme';
 import { ButtonBase } from './ButtonBase';
@@ -55,7 +55,7 @@ export const ButtonLabelBorder = memo(function ButtonLabelBorder({
       ]}
     >
       <Text
-        maxFontSizeMultiplier={MOST_ENLARGED}
+        maxFontSizeMultiplier={MAX_BAR_FONT_SCALE}
         style={[styles.title, titleStyle, { color: titleColor }]}
       >{` ${title} `}</Text>
     </ButtonBase>
@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
   title: {
     fontSize: palette.FONT_SIZE_TITLE,
     fontWeight: palette.FONT_WEIGHT_TITLE,
-    marginBottom: liftOnAndroid(4),
+    marginBottom: androidTextOffset(4),
   },
 });

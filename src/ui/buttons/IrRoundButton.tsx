@@ -13,7 +13,7 @@ import { Blur } from '../Blur';
 import { Icon } from '../Icon';
 import { PressArea } from '../press/PressArea';
 import { usePressThrottle } from '../press/pressThrottle';
-import { useNewestHandlers } from '../press/useNewestHandlers';
+import { useStableHandlers } from '../press/useStableHandlers';
 import { common } from '../theme';
 
 interface IrRoundButtonProps {
@@ -61,7 +61,7 @@ const GLASS = isIos ? 'transparent' : 'rgba(255, 255, 255, 0.3)';
  * thirty keys.
  */
 export function IrRoundButton({ onPress, onPressIn, onPressOut, onLongPress, ...look }: IrRoundButtonProps) {
-  const newest = useNewestHandlers({ onPress, onPressIn, onPressOut, onLongPress });
+  const newest = useStableHandlers({ onPress, onPressIn, onPressOut, onLongPress });
   // Only passed on if there is one: with a long-press handler, a long press no longer triggers `onPress`.
   return <SteadyKey {...look} {...newest} onLongPress={onLongPress && newest.onLongPress} />;
 }

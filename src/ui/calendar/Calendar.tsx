@@ -4,29 +4,30 @@ import { ButtonIcon } from '../buttons';
 import { PressArea } from '../press/PressArea';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
-import { type Day, dayOf, isSameDay, weeksOf } from './monthDays';
+import { type CalendarDay, getMonthWeeks, isSameDay, toCalendarDay } from './monthDays';
 
 interface CalendarProps {
-  value: Day;
+  value: CalendarDay;
   /** First and last day that can be chosen. */
-  earliest?: Day;
-  latest?: Day;
-  onChange: (day: Day) => void;
+  earliest?: CalendarDay;
+  latest?: CalendarDay;
+  onChange: (day: CalendarDay) => void;
 }
 
-const firstOffered = dayOf(2010, 1, 1);
-const lastOffered = dayOf(2040, 1, 1);
+const firstOffered = toCalendarDay(2010, 1, 1);
+const lastOffered = toCalendarDay(2040, 1, 1);
 
-const monthOf = ({ year, month }: Day) => year * 12 + month;
-const placeOf = (day: Day) => monthOf(day) * 31 + day.day;
+const monthOf = ({ year, month }: CalendarDay) => year * 12 + month;
+const placeOf = (day: CalendarDay) => monthOf(day) * 31 + day.day;
 
-const monthText = ({ year, month }: Day) => `${String(month).padStart(2, '0')}/${year}`;
+const monthText = ({ year, month }: CalendarDay) => `${String(month).padStart(2, '0')}/${year}`;
 
 /** Shows a month, in which the user can choose a day. */
 export function Calendar({ value, onChange, earliest = firstOffered, latest = lastOffered }: CalendarProps) {
   const [shown, setShown] = useState(placeOf(value) < placeOf(earliest) ? earliest : value);
-  const turn = (months: number) => setShown(dayOf(shown.year, shown.month + months, 1));
-  const isOffered = (day: Day) => placeOf(day) >= placeOf(earliest) && placeOf(day) <= placeOf(latest);
+  const turn = (months: number) => setShown(toCalendarDay(shown.year, shown.month + months, 1));
+  const isOffered = (day: CalendarDay) =>
+    placeOf(day) >= placeOf(earliest) && placeOf(day) <= placeOf(latest);
 
   return (
     <View style={styles.calendar}>
@@ -49,7 +50,7 @@ export function Calendar({ value, onChange, earliest = firstOffered, latest = la
           onPress={() => turn(1)}
         />
       </View>
-      {weeksOf(shown).map((week) => (
+      {getMonthWeeks(shown).map((week) => (
         <View key={`${week[0].month} ${week[0].day}`} style={styles.week}>
           {week.map((day) => (
             <PressArea

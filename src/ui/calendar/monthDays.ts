@@ -1,5 +1,5 @@
 /** A date without a time, so that time zones can't shift it. Months count from 1. */
-export interface Day {
+export interface CalendarDay {
   year: number;
   month: number;
   day: number;
@@ -7,11 +7,11 @@ export interface Day {
 
 const DAYS_OF_WEEK = 7;
 
-export const isSameDay = (a: Day, b: Day): boolean =>
+export const isSameDay = (a: CalendarDay, b: CalendarDay): boolean =>
   a.year === b.year && a.month === b.month && a.day === b.day;
 
 /** Returns a valid day for any numbers: the 32nd of a month becomes a day of the next month. */
-export function dayOf(year: number, month: number, day: number): Day {
+export function toCalendarDay(year: number, month: number, day: number): CalendarDay {
   const date = new Date(Date.UTC(year, month - 1, day));
   return { year: date.getUTCFullYear(), month: date.getUTCMonth() + 1, day: date.getUTCDate() };
 }
@@ -20,11 +20,11 @@ export function dayOf(year: number, month: number, day: number): Day {
  * The weeks that show a month, from Monday to Sunday, with days of the neighbouring months at both ends. There are
  * always six, so that the calendar keeps its height when the user changes the month.
  */
-export function weeksOf({ year, month }: Omit<Day, 'day'>): Day[][] {
+export function getMonthWeeks({ year, month }: Omit<CalendarDay, 'day'>): CalendarDay[][] {
   const before = (new Date(Date.UTC(year, month - 1, 1)).getUTCDay() + 6) % DAYS_OF_WEEK;
   return Array.from({ length: 6 }, (_, week) =>
     Array.from({ length: DAYS_OF_WEEK }, (__, place) =>
-      dayOf(year, month, week * DAYS_OF_WEEK + place - before + 1),
+      toCalendarDay(year, month, week * DAYS_OF_WEEK + place - before + 1),
     ),
   );
 }

@@ -11,21 +11,21 @@ import {
 } from 'react';
 import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AlertButton, AlertHandle, AlertOptions, Rect } from '@/handles/overlays';
-import { coverOthers } from '@/platform/input/coverOthers';
+import { blockPresses } from '@/platform/input/blockPresses';
 import { useFocusReturn } from '@/platform/input/focusReturn';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
-import { holdPresses } from '@/platform/input/holdPresses';
-import { keepFocus } from '@/platform/input/keepFocus';
-import { dialogView } from '@/platform/views/dialogView';
-import { Layer } from '@/platform/views/Layer';
-import type { LayerProps } from '@/platform/views/Layer.types';
-import { useAnnounced } from '@/platform/views/useAnnounced';
-import { useNewest } from '@/platform/views/useNewest';
+import { keepFocusProps } from '@/platform/input/keepFocusProps';
+import { trapFocus } from '@/platform/input/trapFocus';
+import { dialogAccessibilityProps } from '@/platform/views/dialogAccessibilityProps';
+import { ModalLayer } from '@/platform/views/ModalLayer';
+import type { ModalLayerProps } from '@/platform/views/ModalLayer.types';
+import { useAnnouncement } from '@/platform/views/useAnnouncement';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 import { KeyBoardScroll } from '../keyboard/KeyBoardScroll';
 import { nativeDriver } from '../motion/animation';
 import { growFromOrigin, SCREEN_CENTER } from '../motion/growFromOrigin';
 import { screenSize } from '../screenSize';
-import { type ButtonPlace, DialogBox } from './DialogBox';
+import { type ButtonPosition, DialogBox } from './DialogBox';
 
 export interface DialogHandle extends AlertHandle {
   /** Shows the content that the props describe. */
@@ -75,7 +75,7 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
   }, [isOpen, handle]);
 
   const id = useId();
-  const actions = useRef<Partial<Record<ButtonPlace, ReturnType<typeof setTimeout>>>>({});
+  const actions = useRef<Partial<Record<ButtonPosition, ReturnType<typeof setTimeout>>>>({});
   useEffect(
     () => () => {
       for (const action of Object.values(actions.current)) clearTimeout(action);
@@ -88,7 +88,7 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
   const hasTextInput = options?.hasTextInput || props.hasTextInput;
   const content = options ?? props;
 
-  const press = (place: ButtonPlace, { onPress, unHide, dontClose }: AlertButton) => {
+  const press = (place: ButtonPosition, { onPress, unHide, dontClose }: AlertButton) => {
     if (place === 'right' && dontClose) {
       onPress?.();
       return;
@@ -129,7 +129,7 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
     </Animated.View>
   );
   const layers = (
-    <View {...(hasTextInput && keepFocus)} style={StyleSheet.absoluteFill}>
+    <View {...(hasTextInput && keepFocusProps)} style={StyleSheet.absoluteFill}>
       <Animated.View
         style={[StyleSheet.absoluteFill, { backgroundColor: backgroundOverlay, opacity: clamped(0.6) }]}
       />
@@ -147,13 +147,13 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
       };
   if (!useModal) return <InPlace {...names}>{layers}</InPlace>;
   return (
-    <Layer {...names} onRequestClose={() => handle.close()}>
+    <ModalLayer {...names} onRequestClose={() => handle.close()}>
       {layers}
-    </Layer>
+    </ModalLayer>
   );
 });
 
-type Names = Pick<LayerProps, 'label' | 'labelledBy' | 'describedBy' | 'children'>;
+type Names = Pick<ModalLayerProps, 'label' | 'labelledBy' | 'describedBy' | 'children'>;
 
 /**
  * Renders the dialog in place, not in a modal. In browsers the views behind it become inert, so that the dialog keeps
@@ -161,13 +161,13 @@ type Names = Pick<LayerProps, 'label' | 'labelledBy' | 'describedBy' | 'children
  */
 function InPlace({ label, labelledBy, describedBy, children }: Names) {
   const view = useRef<View>(null);
-  useAnnounced(label);
+  useAnnouncement(label);
   useFocusReturn();
-  useLayoutEffect(() => coverOthers(view.current), []);
+  useLayoutEffect(() => trapFocus(view.current), []);
   return (
     <View
       ref={view}
-      {...dialogView}
+      {...dialogAccessibilityProps}
       aria-label={label}
       aria-labelledby={labelledBy}
       {...{ 'aria-describedby': describedBy }}
@@ -189,7 +189,7 @@ interface Drawing {
 function useDialog({ onOpen, onClose }: AlertProps) {
   const [drawing, setDrawing] = useState<Drawing>();
   const progress = useRef(new Animated.Value(0)).current;
-  const listeners = useNewest({ onOpen, onClose });
+  const listeners = useLatestRef({ onOpen, onClose });
 
   const [handle] = useState((): DialogHandle & { dispose(): void } => {
     let current: AlertOptions | undefined;
@@ -207,7 +207,7 @@ function useDialog({ onOpen, onClose }: AlertProps) {
     const open = (options?: AlertOptions) => {
       clearTimeout(closing);
       // Otherwise the second tap of a double tap would blur the dialog's text field.
-      holdPresses();
+      blockPresses();
       current = options;
       draws += 1;
       setDrawing({ id: draws, options });
@@ -229,7 +229,7 @@ function useDialog({ onOpen, onClose }: AlertProps) {
       open: () => open(),
       close(callback?: () => void) {
         if (callback) closeCallbacks.push(callback);
-        if (releaseBack) holdPresses();
+        if (releaseBack) blockPresses();
         clearTimeout(closing);
         Animated.timing(progress, {
           toValue: 0,

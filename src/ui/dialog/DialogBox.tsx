@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import type { AlertButton } from '@/handles/overlays';
 import { Blur } from '../Blur';
-import { focusRingInside } from '../press/focusRing';
+import { insetFocusRing } from '../press/focusRing';
 import { PressArea } from '../press/PressArea';
 import { common } from '../theme';
 
-export type ButtonPlace = 'left' | 'middle' | 'right';
+export type ButtonPosition = 'left' | 'middle' | 'right';
 
 interface DialogContent {
   title?: string;
@@ -26,7 +26,7 @@ interface DialogBoxProps {
   opacity: Animated.AnimatedInterpolation<number>;
   blurView: boolean;
   style?: StyleProp<ViewStyle>;
-  onPressButton: (place: ButtonPlace, button: AlertButton) => void;
+  onPressButton: (place: ButtonPosition, button: AlertButton) => void;
 }
 
 const palette = common();
@@ -44,7 +44,7 @@ export function DialogBox({
 }: DialogBoxProps) {
   const { leftButton, middleButton, rightButton } = content;
 
-  const renderButton = (place: ButtonPlace, button: AlertButton | undefined, hasNeighbour: boolean) =>
+  const renderButton = (place: ButtonPosition, button: AlertButton | undefined, hasNeighbour: boolean) =>
     !!button?.text && (
       <PressArea
         feedback="fade"
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingVertical: 4,
-    ...focusRingInside,
+    ...insetFocusRing,
   },
   buttonText: {
     fontSize: palette.FONT_SIZE_TITLE,

@@ -1,10 +1,10 @@
 import { StyleSheet, Text } from 'react-native';
-import { useAnnounced } from '@/platform/views/useAnnounced';
+import { useAnnouncement } from '@/platform/views/useAnnouncement';
 import { common } from '../theme';
 
 /** Error message below the input of a dialog. Screen readers announce it. */
 export function DialogError({ text }: { text: string }) {
-  useAnnounced(text);
+  useAnnouncement(text);
   return (
     <Text role="alert" style={styles.error}>
       {text}

@@ -2,13 +2,19 @@ import { StyleSheet } from 'react-native';
 import { Icon } from '../Icon';
 import { PressArea } from '../press/PressArea';
 import { common } from '../theme';
-import type { Hold } from './SortableCell';
+import type { DragHandleProps } from './SortableCell';
 
 const palette = common();
 
 /** Handle for dragging a row of a sortable list. Needed where a press on the row does something else or nothing. */
-export const DragHandle = ({ hold, accessibilityLabel }: { hold: Hold; accessibilityLabel: string }) => (
-  <PressArea {...hold} accessibilityLabel={accessibilityLabel} style={styles.handle}>
+export const DragHandle = ({
+  handleProps,
+  accessibilityLabel,
+}: {
+  handleProps: DragHandleProps;
+  accessibilityLabel: string;
+}) => (
+  <PressArea {...handleProps} accessibilityLabel={accessibilityLabel} style={styles.handle}>
     <Icon name="unfold-more" size={24} color={palette.COLOR_TEXT_NORMAL} />
   </PressArea>
 );

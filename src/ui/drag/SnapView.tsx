@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { Animated } from 'react-native';
-import { useNewest } from '@/platform/views/useNewest';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 import { type AnimatedViewStyle, nativeDriver } from '../motion/animation';
 import { useDrag } from './useDrag';
 
@@ -50,7 +50,7 @@ export function SnapView({
 }: SnapViewProps) {
   const offset = useRef(new Animated.Value(points[startsAt])).current;
   const current = useRef({ index: startsAt, dragFrom: 0 }).current;
-  const newestOnSnap = useNewest(onSnap);
+  const newestOnSnap = useLatestRef(onSnap);
 
   const snapTo = (index: number, velocity = 0) => {
     current.index = index;
@@ -64,7 +64,7 @@ export function SnapView({
 
   // Changed points, for example after the content has grown, also change where the view rests.
   const places = points.join();
-  const newestPoints = useNewest(points);
+  const newestPoints = useLatestRef(points);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the points are compared by value
   useEffect(() => offset.setValue(newestPoints.current[current.index]), [places]);
 

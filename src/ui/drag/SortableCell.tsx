@@ -1,12 +1,12 @@
 import { memo, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, type ViewProps } from 'react-native';
 import { swallowClick } from '@/platform/input/swallowClick';
-import { useNewest } from '@/platform/views/useNewest';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 import { uiStrings } from '../uiStrings';
-import type { Finger } from './useEdgeScroll';
+import type { DragPosition } from './useEdgeScroll';
 
 /** Props for the press area that picks an entry up. */
-export interface Hold {
+export interface DragHandleProps {
   onLongPress: () => void;
   delayLongPress: number;
   accessibilityActions: ViewProps['accessibilityActions'];
@@ -16,7 +16,7 @@ export interface Hold {
 interface SortableCellProps<Item> {
   id: string;
   item: Item;
-  renderItem: (item: Item, hold: Hold) => ReactNode;
+  renderItem: (item: Item, handleProps: DragHandleProps) => ReactNode;
   place: Animated.ValueXY;
   width: number;
   height: number;
@@ -24,7 +24,7 @@ interface SortableCellProps<Item> {
   isEnabled: boolean;
   isHeld: boolean;
   onPickUp: (id: string) => void;
-  onDrag: (finger: Finger) => void;
+  onDrag: (finger: DragPosition) => void;
   onDrop: () => void;
   onShift: (id: string, by: number) => void;
 }
@@ -35,7 +35,7 @@ const MOUSE_STARTS_AT = 4;
 /** One place of a sortable list, with the entry in it. */
 function Cell<Item>(props: SortableCellProps<Item>) {
   const { id, item, renderItem, place, width, height, isEnabled, isHeld } = props;
-  const newest = useNewest(props);
+  const newest = useLatestRef(props);
 
   const [{ panHandlers }] = useState(() => {
     /** The finger's offset when this cell took the gesture over. */
@@ -82,7 +82,7 @@ function Cell<Item>(props: SortableCellProps<Item>) {
     shift(by);
   };
 
-  const [hold] = useState<Hold>(() => ({
+  const [handleProps] = useState<DragHandleProps>(() => ({
     onLongPress: () => newest.current.onPickUp(id),
     delayLongPress: LONG_PRESS_MS,
     get accessibilityActions() {
@@ -108,14 +108,14 @@ function Cell<Item>(props: SortableCellProps<Item>) {
         isHeld && styles.held,
       ]}
     >
-      {renderItem(item, isEnabled ? hold : noHold)}
+      {renderItem(item, isEnabled ? handleProps : noHandleProps)}
     </Animated.View>
   );
 }
 
 export const SortableCell = memo(Cell) as typeof Cell;
 
-const noHold = {} as Hold;
+const noHandleProps = {} as DragHandleProps;
 
 interface KeyEvent {
   key: string;

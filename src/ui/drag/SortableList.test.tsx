@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView, Text, View } from 'react-native';
-import { Arrangement } from './Arrangement';
-import { type Hold, SortableList } from './SortableList';
+import { SortableLayout } from './SortableLayout';
+import { type DragHandleProps, SortableList } from './SortableList';
 
 interface Floor {
   name: string;
 }
 const keyOf = ({ name }: Floor) => name;
-const renderItem = ({ name }: Floor, hold: Hold) => <Text {...hold}>{name}</Text>;
+const renderItem = ({ name }: Floor, hold: DragHandleProps) => <Text {...hold}>{name}</Text>;
 const floors = (names: string[]): Floor[] => names.map((name) => ({ name }));
 
 test.each([
@@ -34,7 +34,7 @@ test.each([
 
 /** Returns five rows, of which the held one has been moved to the second place. */
 function dragged(key: string) {
-  const rows = new Arrangement();
+  const rows = new SortableLayout();
   rows.set(['a', 'b', 'c', 'd', 'e'], { width: 100, height: 10, columns: 1 });
   rows.pickUp(key);
   rows.drag(0, (1 - ['a', 'b', 'c', 'd', 'e'].indexOf(key)) * 10);

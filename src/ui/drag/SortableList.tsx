@@ -1,24 +1,24 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, type StyleProp, View, type ViewStyle } from 'react-native';
-import { holdScroll } from '@/platform/input/holdScroll';
+import { blockScroll } from '@/platform/input/blockScroll';
 import { vibrate } from '@/platform/phone/vibration';
-import { useNewestHandlers } from '../press/useNewestHandlers';
-import { Arrangement } from './Arrangement';
-import { type Hold, SortableCell } from './SortableCell';
+import { useStableHandlers } from '../press/useStableHandlers';
+import { type DragHandleProps, SortableCell } from './SortableCell';
+import { SortableLayout } from './SortableLayout';
 import { useEdgeScroll } from './useEdgeScroll';
 
-export type { Hold };
+export type { DragHandleProps };
 
 interface SortableListProps<Item> {
   data: readonly Item[];
   /** Returns a key that is unique in the list. */
   keyOf: (item: Item) => string;
   /**
-   * Renders an entry, which fills its place. Pass `hold` to the view that picks the entry up by a long press: the
+   * Renders an entry, which fills its place. Pass `handleProps` to the view that picks the entry up by a long press: the
    * entry's own press area or a handle in it. A mouse can drag the entry without a long press, and the arrow keys move
    * it while it has the focus. Pass the same function on each render, so that only changed entries re-render.
    */
-  renderItem: (item: Item, hold: Hold) => ReactNode;
+  renderItem: (item: Item, hold: DragHandleProps) => ReactNode;
   /** Height of a row including the gap to the next one. If undefined, the places are squares. */
   rowHeight?: number;
   columns?: number;
@@ -56,7 +56,7 @@ export function SortableList<Item>({
   onScrollBeginDrag,
   contentContainerStyle,
 }: SortableListProps<Item>) {
-  const [arrangement] = useState(() => new Arrangement());
+  const [arrangement] = useState(() => new SortableLayout());
   const [width, setWidth] = useState(0);
   const [heldKey, setHeldKey] = useState<string>();
   const items = new Map(data.map((item) => [keyOf(item), item]));
@@ -65,7 +65,7 @@ export function SortableList<Item>({
   const rowHeight = givenHeight ?? cellWidth;
 
   const grid = useRef<View>(null);
-  useEffect(() => holdScroll(grid.current, () => !!arrangement.heldKey), [arrangement]);
+  useEffect(() => blockScroll(grid.current, () => !!arrangement.heldKey), [arrangement]);
 
   const edge = useEdgeScroll(rowHeight, (x, y) => arrangement.drag(x, y));
   const letGo = () => {
@@ -86,7 +86,7 @@ export function SortableList<Item>({
     if (!arrangement.isAt(order, cell)) arrangement.set(order, cell);
   });
 
-  const finish = (result: ReturnType<Arrangement['drop']>) => {
+  const finish = (result: ReturnType<SortableLayout['drop']>) => {
     if (!result) return;
     setOrder(result.order);
     const dropped = result.order.flatMap((key) => items.get(key) ?? []);
@@ -94,7 +94,7 @@ export function SortableList<Item>({
       if (isKept === false) setOrder(undefined);
     });
   };
-  const handlers = useNewestHandlers({
+  const handlers = useStableHandlers({
     onPickUp(key: string) {
       if (!isEnabled || arrangement.heldKey) return;
       arrangement.pickUp(key);

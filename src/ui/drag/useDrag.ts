@@ -6,8 +6,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { swallowClick } from '@/platform/input/swallowClick';
-import { useNewest } from '@/platform/views/useNewest';
-import { HoldPages, HoldScroll, useSteadyGround } from './steadyGround';
+import { useLatestRef } from '@/platform/views/useLatestRef';
+import { PagerLockContext, ScrollLockContext, useParentScrollLock } from './parentScrollLock';
 
 interface DragHandlers {
   axis: 'x' | 'y';
@@ -29,7 +29,7 @@ const STARTS_AT = 5;
 
 /** Handlers and a style for a view that follows a finger or a mouse along one axis. */
 export function useDrag(handlers: DragHandlers) {
-  const newest = useNewest(handlers);
+  const newest = useLatestRef(handlers);
 
   const [{ panHandlers }] = useState(() => {
     /** Direction of the gesture; undefined until the finger has moved. */
@@ -82,9 +82,9 @@ export function useDrag(handlers: DragHandlers) {
     });
   });
 
-  const steadyGround = useSteadyGround(handlers.axis === 'x' ? HoldPages : HoldScroll);
+  const parentScrollLock = useParentScrollLock(handlers.axis === 'x' ? PagerLockContext : ScrollLockContext);
   return {
-    panHandlers: handlers.isEnabled === false ? panHandlers : { ...panHandlers, ...steadyGround },
+    panHandlers: handlers.isEnabled === false ? panHandlers : { ...panHandlers, ...parentScrollLock },
     dragStyle: dragStyles[handlers.axis],
   };
 }

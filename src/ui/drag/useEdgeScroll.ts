@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
-import { useNewest } from '@/platform/views/useNewest';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 
-export interface Finger {
+export interface DragPosition {
   /** The finger's offset from where the drag began. */
   x: number;
   y: number;
@@ -20,13 +20,13 @@ const SPEED = 600;
  * list's content, which keeps changing while the content scrolls under a resting finger.
  */
 export function useEdgeScroll(draggedHeight: number, onDrag: (x: number, y: number) => void) {
-  const newest = useNewest({ draggedHeight, onDrag });
+  const newest = useLatestRef({ draggedHeight, onDrag });
   const list = useRef<ScrollView>(null);
 
   const [edge] = useState(() => {
     const view = { top: 0, height: 0, content: 0, offset: 0 };
     let startedAt = 0;
-    let finger: Finger | undefined;
+    let finger: DragPosition | undefined;
     let frame = 0;
     let frameAt = 0;
 
@@ -34,7 +34,7 @@ export function useEdgeScroll(draggedHeight: number, onDrag: (x: number, y: numb
       if (finger) newest.current.onDrag(finger.x, finger.y + view.offset - startedAt);
     };
     /** Returns -1 to scroll towards the beginning, 1 towards the end, 0 for neither. */
-    const direction = ({ screenY }: Finger): number => {
+    const direction = ({ screenY }: DragPosition): number => {
       const reach = newest.current.draggedHeight / 2 + view.height * EDGE;
       if (screenY - reach < view.top) return -1;
       return screenY + reach > view.top + view.height ? 1 : 0;
@@ -60,7 +60,7 @@ export function useEdgeScroll(draggedHeight: number, onDrag: (x: number, y: numb
         frameAt = performance.now();
         frame = requestAnimationFrame(step);
       },
-      drag(now: Finger) {
+      drag(now: DragPosition) {
         finger = now;
         report();
       },

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { Animated, PanResponder, type PanResponderGestureState } from 'react-native';
 import { swallowClick } from '@/platform/input/swallowClick';
-import { useNewest } from '@/platform/views/useNewest';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 import { nativeDriver } from '../motion/animation';
 
 export interface Point {
@@ -26,7 +26,7 @@ const SPRING = { tension: 200, friction: 16, useNativeDriver: nativeDriver };
 
 /** Lets a box be dragged in both directions. When released, it moves to the nearest of its points. */
 export function useSnapDrag(options: SnapDragOptions) {
-  const newest = useNewest(options);
+  const newest = useLatestRef(options);
 
   const [drag] = useState(() => {
     let current = options.startsAt;

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Provider } from 'react-redux';
-import { chosen } from './chosen';
+import { galleryOptions } from './galleryOptions';
 import { galleryStore } from './galleryStore';
 import { sections } from './sections';
 
 const names = Object.keys(sections);
 
 export function Gallery() {
-  const [name, setName] = useState(chosen.section in sections ? chosen.section : names[0]);
+  const [name, setName] = useState(galleryOptions.section in sections ? galleryOptions.section : names[0]);
   const Section = sections[name];
   return (
     <Provider store={galleryStore}>

@@ -1,15 +1,15 @@
 import { registerRootComponent } from 'expo';
 import { settings } from '@/platform/environment/settings';
 import { setFont } from '@/platform/views/font';
-import { chosen } from './chosen';
+import { galleryOptions } from './galleryOptions';
 
 /**
  * Development page that shows the UI components: `npm run gallery`. The query parameters select what it shows, for
  * example `?section=Bars&theme=light-theme&brand=vesk&font=Large`.
  * Brand, font and store have to be set before the components load, because their style sheets depend on them.
  */
-settings.brand = chosen.brand;
+settings.brand = galleryOptions.brand;
 setFont('Quicksand');
 require('./galleryStore');
-require('../theme').setTypeDisplay({ fontSizeType: chosen.fontSize, iconSizeType: 'Normal' });
+require('../theme').setTypeDisplay({ fontSizeType: galleryOptions.fontSize, iconSizeType: 'Normal' });
 registerRootComponent(require('./Gallery').Gallery);

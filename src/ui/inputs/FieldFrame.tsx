@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { device } from '@/platform/device';
 import { buttonWidth } from '../buttons/Button';
-import { typedText } from '../fonts';
+import { inputTextStyle } from '../fonts';
 import { Icon } from '../Icon';
 import { PressArea } from '../press/PressArea';
 import { common } from '../theme';
@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
     paddingRight: 8,
     color: palette.INPUT_COLOR_TEXT,
     fontSize: palette.FONT_SIZE_CONTENT,
-    ...typedText,
+    ...inputTextStyle,
   },
   button: {
     width: 32,

@@ -9,9 +9,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useNewest } from '@/platform/views/useNewest';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 import { ButtonIcon } from '../buttons';
-import { typedText } from '../fonts';
+import { inputTextStyle } from '../fonts';
 import { windowSize } from '../screenSize';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
@@ -40,7 +40,7 @@ const defaultWidth = Math.min(windowSize.width - 32, 360);
  */
 export function SearchInput(props: SearchInputProps) {
   const [text, setText] = useState(props.value ?? '');
-  const newest = useNewest(props);
+  const newest = useLatestRef(props);
 
   const change = (changed: string) => {
     newest.current.onChangeText?.(changed);
@@ -111,6 +111,6 @@ const styles = StyleSheet.create({
     margin: 0,
     padding: 0,
     fontSize: palette.FONT_SIZE_CONTENT,
-    ...typedText,
+    ...inputTextStyle,
   },
 });

@@ -1,5 +1,5 @@
 import { FlatList } from 'react-native';
-import { type PagedListProps, usePages } from './usePages';
+import { type PagedListProps, usePagedList } from './usePagedList';
 
 const PAGE_SIZE = 30;
 
@@ -11,7 +11,7 @@ export function FlatlistNormal<Item>(props: PagedListProps<Item>) {
     <FlatList
       keyExtractor={keyByIndex}
       {...props}
-      {...usePages(props, PAGE_SIZE)}
+      {...usePagedList(props, PAGE_SIZE)}
       initialNumToRender={PAGE_SIZE}
       removeClippedSubviews={false}
     />

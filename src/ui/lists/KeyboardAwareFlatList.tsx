@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { FlatList } from 'react-native';
 import { useKeyboardScroll } from '../keyboard/useKeyboardScroll';
 import { keyByIndex } from './FlatlistNormal';
-import { type PagedListProps, usePages } from './usePages';
+import { type PagedListProps, usePagedList } from './usePagedList';
 
 const PAGE_SIZE = 10;
 const FIRST_ROWS = 15;
@@ -27,7 +27,7 @@ export function KeyboardAwareFlatList<Item>({
     view: () => list.current?.getNativeScrollRef() as never,
   });
   const keyboard = useKeyboardScroll(scroller, { extraHeight: extraScrollHeight, returns: true });
-  const pages = usePages(props, PAGE_SIZE);
+  const pages = usePagedList(props, PAGE_SIZE);
   return (
     <FlatList
       keyExtractor={keyByIndex}

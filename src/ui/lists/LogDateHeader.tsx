@@ -1,10 +1,10 @@
 import { StyleSheet, Text } from 'react-native';
-import { dayText } from '@/store/selectors/byDay';
+import { formatDay } from '@/store/selectors/groupByDay';
 import { dashboardStrings } from '@/strings';
 import { common } from '../theme';
 
 export const dayTitle = (date: string): string =>
-  date === dayText(new Date()) ? dashboardStrings.today : date;
+  date === formatDay(new Date()) ? dashboardStrings.today : date;
 
 /** Heading above the log entries of a day. */
 export const LogDateHeader = ({ date }: { date: string }) => (

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, Text, View } from 'react-native';
 import { dismissOnDrag } from '@/platform/input/dismissOnDrag';
-import { paddingOverTabBar } from '../bodies/EditorScreen';
+import { tabBarPadding } from '../bodies/EditorScreen';
 import { Icon } from '../Icon';
 import { SmartSwipeRow } from '../rows/SmartSwipeRow';
 import { common } from '../theme';
@@ -93,7 +93,7 @@ export const swipeAction = (
 });
 
 const styles = StyleSheet.create({
-  list: { padding: 16, paddingBottom: paddingOverTabBar },
+  list: { padding: 16, paddingBottom: tabBarPadding },
   row: { marginBottom: 8, borderRadius: 10 },
   // Has to fit into the height of a row, even with the largest font.
   action: { alignItems: 'center', gap: 2, paddingHorizontal: 4 },

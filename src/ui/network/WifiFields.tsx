@@ -12,7 +12,7 @@ export interface WifiSettings extends StaticAddress {
   isStatic: boolean;
 }
 
-export const noWifiSettings: WifiSettings = {
+export const emptyWifiSettings: WifiSettings = {
   ssid: '',
   password: '',
   isStatic: false,

@@ -10,7 +10,7 @@ import { common } from '../theme';
 
 const palette = common();
 
-interface BubbleLook {
+interface BubbleStyle {
   renderContent?: () => ReactNode;
   width?: number;
   height?: number;
@@ -18,7 +18,7 @@ interface BubbleLook {
   backgroundColor?: ColorValue;
 }
 
-interface JoinNetworkData extends BubbleLook {
+interface JoinNetworkData extends BubbleStyle {
   onOpen?: () => void;
   onClose?: () => void;
 }
@@ -34,7 +34,7 @@ export interface JoinNetworkHandle {
   snapHide(): void;
 }
 
-interface JoinNetworkProps extends BubbleLook {
+interface JoinNetworkProps extends BubbleStyle {
   ref?: Ref<JoinNetworkHandle>;
   springConfig?: { tension: number; friction: number };
 }

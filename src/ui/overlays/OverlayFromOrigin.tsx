@@ -2,8 +2,8 @@ import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useSt
 import { Animated, type ColorValue, StyleSheet } from 'react-native';
 import type { Rect } from '@/handles/overlays';
 import { device } from '@/platform/device';
-import { Layer } from '@/platform/views/Layer';
-import { useNewest } from '@/platform/views/useNewest';
+import { ModalLayer } from '@/platform/views/ModalLayer';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 import { Blur } from '../Blur';
 import { nativeDriver } from '../motion/animation';
 import { growFromOrigin, SCREEN_CENTER } from '../motion/growFromOrigin';
@@ -65,7 +65,7 @@ export function OverlayFromOrigin({
 }: OverlayFromOriginProps) {
   const [isShown, setIsShown] = useState(false);
   const progress = useRef(new Animated.Value(0)).current;
-  const newest = useNewest({ onOpen, onClose });
+  const newest = useLatestRef({ onOpen, onClose });
 
   const spring = (toValue: number, onEnd: () => void) =>
     Animated.spring(progress, {
@@ -87,7 +87,7 @@ export function OverlayFromOrigin({
   };
   useImperativeHandle(ref, () => ({ open, close }));
 
-  const newestOpen = useNewest(open);
+  const newestOpen = useLatestRef(open);
   useEffect(() => {
     if (isOpen) newestOpen.current();
   }, [isOpen]);
@@ -99,7 +99,7 @@ export function OverlayFromOrigin({
     extrapolate: 'clamp',
   });
   return (
-    <Layer label={label} onRequestClose={close}>
+    <ModalLayer label={label} onRequestClose={close}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backgroundOverlay, opacity }]} />
       {/* Without a background colour, the blur itself has to be dark enough for white text. */}
       {blurOverlay && (
@@ -117,7 +117,7 @@ export function OverlayFromOrigin({
         {children}
         {renderFooter?.()}
       </Animated.View>
-    </Layer>
+    </ModalLayer>
   );
 }
 

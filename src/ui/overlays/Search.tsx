@@ -14,8 +14,8 @@ import type { Rect } from '@/handles/overlays';
 import { device } from '@/platform/device';
 import { Blur } from '../Blur';
 import { ButtonIcon } from '../buttons';
-import { typedText } from '../fonts';
-import { layerPaddingTop } from '../layout';
+import { inputTextStyle } from '../fonts';
+import { overlayPaddingTop } from '../layout';
 import { PressArea } from '../press/PressArea';
 import { screenSize } from '../screenSize';
 import { common } from '../theme';
@@ -149,7 +149,7 @@ const text = {
 };
 const styles = StyleSheet.create({
   button: { borderRadius: 10 },
-  panel: { flex: 1, alignItems: 'center', paddingTop: layerPaddingTop, pointerEvents: 'box-none' },
+  panel: { flex: 1, alignItems: 'center', paddingTop: overlayPaddingTop, pointerEvents: 'box-none' },
   shade: { backgroundColor: 'rgba(0, 0, 0, 0.26)', pointerEvents: 'none' },
   field: {
     flexDirection: 'row',
@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
     paddingRight: 16,
   },
   // Positioned, because the absolutely positioned blur would otherwise cover it.
-  input: { position: 'relative', flex: 1, minWidth: 0, ...typedText, ...text },
+  input: { position: 'relative', flex: 1, minWidth: 0, ...inputTextStyle, ...text },
   results: { flexGrow: 0, marginTop: 20, borderRadius: 10 },
   result: { height: 50, justifyContent: 'center', paddingHorizontal: 25, overflow: 'hidden' },
   separated: { borderBottomWidth: 1, borderBottomColor: 'rgba(255, 255, 255, 0.2)' },

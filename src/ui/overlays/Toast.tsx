@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useAnnounced } from '@/platform/views/useAnnounced';
+import { useAnnouncement } from '@/platform/views/useAnnouncement';
 
 interface ToastProps extends Omit<ModalProps, 'style'> {
   title: string;
@@ -21,7 +21,7 @@ interface ToastProps extends Omit<ModalProps, 'style'> {
 
 /** A red bar at the bottom of the screen. For messages to the user, use `showBanner` from `handles/feedback`. */
 export function Toast({ title, visible, onDismiss, onRequestClose, style, ...modalProps }: ToastProps) {
-  useAnnounced(title, visible);
+  useAnnouncement(title, visible);
   return (
     <Modal transparent animationType="fade" {...modalProps} visible={visible} onRequestClose={onRequestClose}>
       <Pressable onPress={onDismiss} style={styles.screen}>

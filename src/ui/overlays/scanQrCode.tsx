@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { explainDeniedPermission } from '@/handles/explainDeniedPermission';
 import { confirm } from '@/handles/feedback';
 import { overlays } from '@/handles/overlays';
-import { tellRefused } from '@/handles/tellRefused';
 import { permissions } from '@/platform/phone/permissions';
 import { QrCamera } from '@/platform/phone/QrCamera';
 import { commonStrings, hcStrings } from '@/strings';
@@ -21,7 +21,7 @@ export async function scanQrCode(onRead: (text: string) => void): Promise<void> 
   const ask = async () => {
     if ((await permissions.request('camera')) === 'authorized') showScanner(onRead);
     // Explains the refusal instead of asking again, because in a browser without a camera each request fails.
-    else tellRefused(commonStrings.permissionsCamera);
+    else explainDeniedPermission(commonStrings.permissionsCamera);
   };
   if (state !== 'undetermined') return ask();
   confirm({

@@ -30,7 +30,7 @@ export interface BannerHandle {
   pushNotify(options: BannerOptions): void;
 }
 
-interface BannerLook {
+interface BannerStyle {
   backgroundColor: string;
   color: string;
   icon: string;
@@ -41,9 +41,9 @@ export interface SmartNotifyProps {
   height?: number;
   backgroundColor?: ColorValue;
   blurOverlay?: boolean;
-  successStyle?: BannerLook;
-  warningStyle?: BannerLook;
-  errorStyle?: BannerLook;
+  successStyle?: BannerStyle;
+  warningStyle?: BannerStyle;
+  errorStyle?: BannerStyle;
   onShow?: () => void;
   onHide?: () => void;
   /** Props for the draggable view. The ones that the banner sets itself take precedence. */

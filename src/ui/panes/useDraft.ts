@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import { useCallback, useState } from 'react';
-import { withEdits } from '@/store/edits/withEdits';
+import { mergeEdits } from '@/store/edits/mergeEdits';
 
 /**
  * The edited copy of a record. If the record changes meanwhile, fields that the user hasn't edited take the new values,
@@ -16,7 +16,7 @@ export function useDraft<Opened extends object | undefined, Draft extends object
   });
   if (record !== state.record) {
     const untouched = open(record);
-    const draft = withEdits(state.untouched, state.draft, untouched);
+    const draft = mergeEdits(state.untouched, state.draft, untouched);
     setState({ record, opened: record, untouched, draft });
   }
   const setDraft = useCallback(

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, Image, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Layer } from '@/platform/views/Layer';
+import { ModalLayer } from '@/platform/views/ModalLayer';
 import { ButtonIcon } from '../buttons';
 import { uiStrings } from '../uiStrings';
 import { useZoom } from './useZoom';
@@ -23,7 +23,7 @@ export function PictureViewer({ urls, initialIndex, label, onClose }: PictureVie
   };
   const { panHandlers, style, reset } = useZoom({ onTurn: turn, onLeave: onClose });
   return (
-    <Layer animationType="fade" label={label} onRequestClose={onClose}>
+    <ModalLayer animationType="fade" label={label} onRequestClose={onClose}>
       <View style={styles.screen}>
         <View {...panHandlers} style={[StyleSheet.absoluteFill, dragged]}>
           <Animated.View style={[styles.full, style]}>
@@ -53,7 +53,7 @@ export function PictureViewer({ urls, initialIndex, label, onClose }: PictureVie
           />
         </View>
       </View>
-    </Layer>
+    </ModalLayer>
   );
 }
 

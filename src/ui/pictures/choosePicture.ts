@@ -1,4 +1,4 @@
-import { tellRefused } from '@/handles/tellRefused';
+import { explainDeniedPermission } from '@/handles/explainDeniedPermission';
 import { permissions } from '@/platform/phone/permissions';
 import { type PickedFile, pickPicture } from '@/platform/phone/pickPicture';
 import { commonStrings } from '@/strings';
@@ -18,7 +18,9 @@ export async function choosePicture(
   if (state === 'denied' || state === 'restricted') {
     // A user who has just refused the first request needs no explanation.
     if (before !== 'undetermined')
-      tellRefused(from === 'camera' ? commonStrings.permissionsCamera : commonStrings.permissionsPhoto);
+      explainDeniedPermission(
+        from === 'camera' ? commonStrings.permissionsCamera : commonStrings.permissionsPhoto,
+      );
     return undefined;
   }
   return pickPicture(from, size).catch(() => undefined);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, type GestureResponderEvent, PanResponder } from 'react-native';
-import { useNewest } from '@/platform/views/useNewest';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 import { nativeDriver } from '../motion/animation';
 import { windowSize } from '../screenSize';
 
@@ -25,7 +25,7 @@ const clamp = (value: number, limit: number) => Math.min(Math.max(value, -limit)
  * zoomed.
  */
 export function useZoom(handlers: ZoomHandlers) {
-  const newest = useNewest(handlers);
+  const newest = useLatestRef(handlers);
 
   const [zoom] = useState(() => {
     const place = new Animated.ValueXY();

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { arePressesHeld } from '@/platform/input/holdPresses';
+import { arePressesBlocked } from '@/platform/input/blockPresses';
 
 /** Handles taps beside the content of an overlay. */
 export const Backdrop = ({ onPress }: { onPress?: () => void }) => (
@@ -8,7 +8,7 @@ export const Backdrop = ({ onPress }: { onPress?: () => void }) => (
     // Removes the `tabIndex`, because a modal focuses its first focusable element, and an element with -1 is still
     // focusable.
     tabIndex={null as never}
-    onPress={() => arePressesHeld() || onPress?.()}
+    onPress={() => arePressesBlocked() || onPress?.()}
     style={StyleSheet.absoluteFill}
   />
 );

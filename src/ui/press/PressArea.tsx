@@ -13,7 +13,7 @@ import {
 import { device } from '@/platform/device';
 import '@/platform/input/spaceKey';
 import type { AnimatedViewStyle } from '../motion/animation';
-import { useActionsBehind } from './swipeActions';
+import { useSwipeAccessibilityActions } from './swipeActions';
 
 /** Roles that have an equivalent `accessibilityRole`. On Android any other role crashes the app. */
 type PressRole = (Role & AccessibilityRole) | 'heading';
@@ -55,7 +55,7 @@ export interface PressAreaProps {
 }
 
 /** True around a visible copy of other content. The copy can be touched, but the keyboard only reaches the original. */
-export const TwinContext = createContext(false);
+export const DuplicateViewContext = createContext(false);
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 const RIPPLE_COLOR = 'rgba(255, 255, 255, 0.25)';
@@ -75,11 +75,11 @@ export function PressArea({
 }: PressAreaProps) {
   const rest = {
     ...handlers,
-    ...useActionsBehind(handlers),
+    ...useSwipeAccessibilityActions(handlers),
     ...(keepsFocus && leaveFocus),
     ...(isCurrent && current),
     ...(role === 'button' && pressedInBrowser(handlers['aria-selected'])),
-    ...(useContext(TwinContext) && { tabIndex: -1 }),
+    ...(useContext(DuplicateViewContext) && { tabIndex: -1 }),
     ...(device.platform === 'web' && handlers.onLongPress && takeMenuKey(handlers.onLongPress)),
   };
   if (feedback === 'fade') {

@@ -4,12 +4,12 @@ import { device } from '@/platform/device';
  * Draws a browser's focus ring inside the element. For elements that fill a clipping parent, which would cut off the
  * ring.
  */
-export const focusRingInside = { outlineOffset: -3 };
+export const insetFocusRing = { outlineOffset: -3 };
 
 /**
  * For a view with hidden content beyond its edge. With 'hidden' a browser would scroll the view when that content gets
  * the focus.
  */
-export const steadyFrame = {
+export const clippedFrame = {
   overflow: device.platform === 'web' ? ('clip' as 'hidden') : 'hidden',
 } as const;

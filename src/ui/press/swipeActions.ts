@@ -1,6 +1,6 @@
 import { createContext, useContext, useMemo } from 'react';
 import type { AccessibilityActionEvent, ViewProps } from 'react-native';
-import { useNewest } from '@/platform/views/useNewest';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 
 type ActionProps = Pick<ViewProps, 'accessibilityActions' | 'onAccessibilityAction'>;
 
@@ -16,7 +16,7 @@ export const SwipeActionsContext = createContext<SwipeActions | undefined>(undef
  * Returns the value for the context. It only changes when the labels do, so that other changes don't re-render the row.
  */
 export function useSwipeActions(buttons: readonly { label: string; onPress: () => void }[]) {
-  const newest = useNewest(buttons);
+  const newest = useLatestRef(buttons);
   const list = JSON.stringify(buttons.map(({ label }) => label));
   return useMemo(() => {
     const names: string[] = JSON.parse(list);
@@ -31,7 +31,7 @@ const PREFIX = 'swipe ';
  * Accessibility props for the focusable element of a row. They add the buttons behind the row's edge to the actions of
  * a screen reader, besides the element's `own` ones.
  */
-export function useActionsBehind(own: ActionProps = {}): ActionProps {
+export function useSwipeAccessibilityActions(own: ActionProps = {}): ActionProps {
   const behind = useContext(SwipeActionsContext);
   if (!behind) return {};
   return {

@@ -12,10 +12,10 @@ import {
 } from 'react-native';
 import { device } from '@/platform/device';
 import { ButtonIcon } from '../buttons';
-import { typedText } from '../fonts';
+import { inputTextStyle } from '../fonts';
 import { common } from '../theme';
-import { letterScale } from '../theme/letterScale';
-import { type RowGeometry, splitGeometry } from './rowGeometry';
+import { textScale } from '../theme/textScale';
+import { type RowGeometry, splitGeometryProps } from './rowGeometry';
 import { type RowFieldHandle, useRowField } from './useRowField';
 
 export interface RowInputProps
@@ -37,7 +37,7 @@ const palette = common();
 
 /** A row with a title and a text field. Each re-render by the parent sets the text back to `value`. */
 export function RowInput(props: RowInputProps) {
-  const { frame, height, rest } = splitGeometry(props);
+  const { frame, height, rest } = splitGeometryProps(props);
   const {
     ref,
     leftTitle,
@@ -53,7 +53,7 @@ export function RowInput(props: RowInputProps) {
     style,
     ...textInputProps
   } = rest;
-  const grows = letterScale > 1 && props.height === undefined;
+  const grows = textScale > 1 && props.height === undefined;
   const share = grows ? false : leftRightRatio;
   const isPassword = typeInput === 'password';
   const field = useRowField({ ref, value, onChangeText, isPassword });
@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
     fontSize: palette.FONT_SIZE_TITLE,
     fontWeight: palette.FONT_WEIGHT_TITLE,
     color: palette.COLOR_TEXT_NORMAL,
-    ...typedText,
+    ...inputTextStyle,
     paddingLeft: 16,
   },
   button: { marginRight: -8 },

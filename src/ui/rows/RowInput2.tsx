@@ -9,9 +9,9 @@ import {
 } from 'react-native';
 import { device } from '@/platform/device';
 import { ButtonIcon } from '../buttons';
-import { typedText } from '../fonts';
+import { inputTextStyle } from '../fonts';
 import { common } from '../theme';
-import { type RowGeometry, splitGeometry } from './rowGeometry';
+import { type RowGeometry, splitGeometryProps } from './rowGeometry';
 import { type RowFieldHandle, useRowField } from './useRowField';
 
 interface RowInput2Props
@@ -38,7 +38,7 @@ const palette = common();
 
 /** A row that is one large text field. Its text is only set to `value` when that changes. */
 export function RowInput2({ borderRadiusNumber, ...props }: RowInput2Props) {
-  const { frame, rest } = splitGeometry(props, borderRadiusNumber);
+  const { frame, rest } = splitGeometryProps(props, borderRadiusNumber);
   const {
     ref,
     value,
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     fontSize: palette.FONT_SIZE_TITLE,
     fontWeight: palette.FONT_WEIGHT_TITLE,
     color: palette.COLOR_TEXT_NORMAL,
-    ...typedText,
+    ...inputTextStyle,
     padding: 0,
     margin: 0,
   },

@@ -1,8 +1,8 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { holdPresses } from '@/platform/input/holdPresses';
+import { blockPresses } from '@/platform/input/blockPresses';
 import { SnapView, type SnapViewHandle } from '../drag/SnapView';
-import { focusRingInside, steadyFrame } from '../press/focusRing';
+import { clippedFrame, insetFocusRing } from '../press/focusRing';
 import { PressArea } from '../press/PressArea';
 import { SwipeActionsContext, useSwipeActions } from '../press/swipeActions';
 
@@ -64,7 +64,7 @@ export function SmartSwipeRow({
   const actedAt = useRef(-HOLD_MS);
   useEffect(
     () => () => {
-      if (performance.now() - actedAt.current < HOLD_MS) holdPresses(HOLD_MS);
+      if (performance.now() - actedAt.current < HOLD_MS) blockPresses(HOLD_MS);
     },
     [],
   );
@@ -139,8 +139,8 @@ export function SmartSwipeRow({
 }
 
 const styles = StyleSheet.create({
-  frame: steadyFrame,
+  frame: clippedFrame,
   strip: { flexDirection: 'row' },
-  content: { flex: 1, ...focusRingInside },
-  button: { alignItems: 'center', justifyContent: 'center', ...focusRingInside },
+  content: { flex: 1, ...insetFocusRing },
+  button: { alignItems: 'center', justifyContent: 'center', ...insetFocusRing },
 });

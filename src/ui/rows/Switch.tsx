@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type ColorValue, Easing, Pressable, StyleSheet, View } from 'react-native';
 import { nativeDriver } from '../motion/animation';
-import { useActionsBehind } from '../press/swipeActions';
+import { useSwipeAccessibilityActions } from '../press/swipeActions';
 
 export interface SwitchProps {
   checked?: boolean;
@@ -68,7 +68,7 @@ export function Switch(props: SwitchProps) {
       role="switch"
       aria-checked={isOn}
       accessibilityLabel={accessibilityLabel}
-      {...useActionsBehind()}
+      {...useSwipeAccessibilityActions()}
       hitSlop={12}
       onPress={press}
       style={[styles.switch, { width: trackLength, height: trackSize, borderRadius: trackSize / 2 }]}

@@ -20,7 +20,7 @@ export const fixedRowHeight = Math.max(HEIGHT, 2 * LINE_HEIGHT + 4);
 const CARD_COLOR = palette.CARD_BACKGROUND_COLOR;
 
 /** Returns the style of the row's frame, without the row's own `style`, and the remaining props. */
-export function splitGeometry<Props extends RowGeometry>(props: Props, radius = 10) {
+export function splitGeometryProps<Props extends RowGeometry>(props: Props, radius = 10) {
   const {
     height = HEIGHT,
     backgroundColor = CARD_COLOR,

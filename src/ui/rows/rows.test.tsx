@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, userEvent, within } from '@testing-library/react-native';
 import { Text, View } from 'react-native';
-import { arePressesHeld } from '@/platform/input/holdPresses';
+import { arePressesBlocked } from '@/platform/input/blockPresses';
 import { PressArea } from '../press/PressArea';
 import { Row, RowInput, RowInput2, RowSwitch, SmartSwipeRow } from '.';
 
@@ -126,7 +126,7 @@ test('SmartSwipeRow: presses are held after a button has removed the row, but no
     fireEvent.press(screen.getByLabelText('Delete'));
     jest.advanceTimersByTime(ms);
     unmount();
-    return arePressesHeld();
+    return arePressesBlocked();
   };
   expect(leaveAfter(2000)).toBe(false);
   expect(leaveAfter(300)).toBe(true);

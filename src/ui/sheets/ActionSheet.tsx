@@ -11,7 +11,7 @@ import {
 import { Blur } from '../Blur';
 import { Icon } from '../Icon';
 import { isTablet, tabbarHeightContain } from '../layout';
-import { focusRingInside } from '../press/focusRing';
+import { insetFocusRing } from '../press/focusRing';
 import { PressArea } from '../press/PressArea';
 import { windowSize } from '../screenSize';
 import { common } from '../theme';
@@ -28,7 +28,7 @@ export interface ActionSheetOption {
   onPress?: () => void;
 }
 
-export interface SheetLook {
+export interface SheetColours {
   background: ColorValue;
   text: ColorValue;
   /** The colour of the title and of the button below the options. */
@@ -65,7 +65,7 @@ interface ActionSheetProps extends Partial<Omit<SlideModalProps, 'isOpen' | 'mar
   /** Where the sheet is centred: over the component that renders it, as by default on tablets, or in the window. */
   position?: 'owner' | 'center';
   /** Replaces the theme's colours. */
-  look?: SheetLook;
+  look?: SheetColours;
   /** Each change opens or closes the sheet. */
   isOpen?: boolean;
   onHide?: () => void;
@@ -77,7 +77,7 @@ interface ActionSheetProps extends Partial<Omit<SlideModalProps, 'isOpen' | 'mar
 const ACTION_DELAY_MS = 350;
 
 const palette = common();
-const themeLook: SheetLook = {
+const themeLook: SheetColours = {
   // Ticks and red options are visible on this colour.
   background: '#3C3E43',
   text: palette.ACTION_SHEET_COLOR_TEXT,
@@ -240,7 +240,7 @@ function SheetTitle({
   titleStyle,
   messageStyle,
   look,
-}: Pick<ActionSheetProps, 'title' | 'message' | 'titleStyle' | 'messageStyle'> & { look: SheetLook }) {
+}: Pick<ActionSheetProps, 'title' | 'message' | 'titleStyle' | 'messageStyle'> & { look: SheetColours }) {
   if (!title) return null;
   return (
     <View style={[styles.titles, { backgroundColor: look.background, borderBottomColor: look.separator }]}>
@@ -277,7 +277,7 @@ const styles = StyleSheet.create({
   options: { flexGrow: 0, flexShrink: 1, maxHeight: 500 },
   row: { height: ROW_HEIGHT, paddingTop: StyleSheet.hairlineWidth },
   separated: { borderBottomWidth: StyleSheet.hairlineWidth },
-  pressable: { flex: 1, ...focusRingInside },
+  pressable: { flex: 1, ...insetFocusRing },
   option: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
   besideCheck: { paddingHorizontal: 36 },
   withIcon: { flexDirection: 'row', justifyContent: 'flex-start', paddingLeft: 0 },
@@ -301,7 +301,7 @@ const styles = StyleSheet.create({
     marginBottom: isTablet ? 0 : 24,
     borderRadius: RADIUS,
     overflow: 'hidden',
-    ...focusRingInside,
+    ...insetFocusRing,
   },
   bottomText: { fontSize, fontWeight: 'bold' },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
-import { PlaceContext } from '../panes/place';
+import { PanePositionContext } from '../panes/panePosition';
 import { screenSize } from '../screenSize';
 import { common } from '../theme';
 import { SlideModal } from './SlideModal';
@@ -19,7 +19,7 @@ interface ModalFromRightProps {
   children?: ReactNode;
 }
 
-const place = { side: 'right', hasWayBack: true, isOnTop: true } as const;
+const place = { side: 'right', hasBackButton: true, isOnTop: true } as const;
 const defaultColor = palette.BACKGROUND_GRADIENT2;
 
 /** Side sheet at the right edge of a tablet. The rest of the screen is blurred. */
@@ -35,7 +35,7 @@ export function ModalFromRight({
     <SlideModal isOpen={isShown} label={label} from="right" margin={0} blursScreen onClose={hide}>
       <View style={styles.row}>
         <View style={{ width: widthContent, backgroundColor }}>
-          <PlaceContext value={place}>{children}</PlaceContext>
+          <PanePositionContext value={place}>{children}</PanePositionContext>
         </View>
       </View>
     </SlideModal>

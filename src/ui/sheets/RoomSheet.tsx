@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
-import { byLeadingNumber, getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
+import { compareByOrder, getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import type { Id } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { Row, RowLabel } from '../rows';
@@ -36,7 +36,7 @@ export function RoomSheet({
         <RowLabel key={floor.floorid} leftTitle={floor.name} style={styles.floor} />,
         ...rooms
           .filter(({ floorid }) => String(floorid) === String(floor.floorid))
-          .sort(byLeadingNumber)
+          .sort(compareByOrder)
           .map(({ roomid, name }) => (
             <Row key={`${floor.floorid} ${roomid}`} leftTitle={name} onPress={() => onChoose(roomid)} />
           )),

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
-import { holdPresses } from '@/platform/input/holdPresses';
-import { useHoldAfterwards } from '@/platform/input/useHoldAfterwards';
-import { Layer } from '@/platform/views/Layer';
+import { blockPresses } from '@/platform/input/blockPresses';
+import { useBlockPressesOnClose } from '@/platform/input/useBlockPressesOnClose';
+import { ModalLayer } from '@/platform/views/ModalLayer';
 import { Blur } from '../Blur';
 import { nativeDriver } from '../motion/animation';
 import { Backdrop } from '../press/Backdrop';
@@ -44,11 +44,11 @@ export function SlideModal({
   const [isMounted, setIsMounted] = useState(isOpen);
   if (isOpen && !isMounted) setIsMounted(true);
 
-  useHoldAfterwards(isOpen);
+  useBlockPressesOnClose(isOpen);
   const progress = useRef(new Animated.Value(0)).current;
   useEffect(() => {
     // Otherwise the second tap of a double tap would close the overlay, or choose something in it.
-    if (isOpen) holdPresses();
+    if (isOpen) blockPresses();
     Animated.timing(progress, {
       toValue: isOpen ? 1 : 0,
       duration: isOpen ? ENTER_MS : EXIT_MS,
@@ -63,7 +63,7 @@ export function SlideModal({
   if (!isMounted) return null;
   const way = progress.interpolate({ inputRange: [0, 1], outputRange: [starts[from], 0] });
   return (
-    <Layer label={label} onRequestClose={onClose}>
+    <ModalLayer label={label} onRequestClose={onClose}>
       <Animated.View
         style={[
           StyleSheet.absoluteFill,
@@ -80,7 +80,7 @@ export function SlideModal({
       >
         {children}
       </Animated.View>
-    </Layer>
+    </ModalLayer>
   );
 }
 

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { deviceStrings } from '@/strings';
-import { ActionSheet, type ActionSheetOption, type SheetLook } from './ActionSheet';
+import { ActionSheet, type ActionSheetOption, type SheetColours } from './ActionSheet';
 import type { SheetHandle } from './useSheet';
 
 /** One sheet for all choices of a panel or an editor. `choose` opens it with the given options. */
-export function useChoiceSheet(look?: SheetLook) {
+export function useChoiceSheet(look?: SheetColours) {
   const [sheet, setSheet] = useState<{ options: readonly ActionSheetOption[]; title?: string }>({
     options: [],
   });

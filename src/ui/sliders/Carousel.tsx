@@ -2,8 +2,8 @@ import { type ReactNode, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDrag } from '../drag/useDrag';
 import { nativeDriver } from '../motion/animation';
-import { steadyFrame } from '../press/focusRing';
-import { TwinContext } from '../press/PressArea';
+import { clippedFrame } from '../press/focusRing';
+import { DuplicateViewContext } from '../press/PressArea';
 
 interface CarouselProps {
   count: number;
@@ -90,9 +90,9 @@ export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: Ca
               },
             ]}
           >
-            <TwinContext value={isTwin(slot)}>
+            <DuplicateViewContext value={isTwin(slot)}>
               {renderItem(indexOf(slot), Math.abs(slot - front))}
-            </TwinContext>
+            </DuplicateViewContext>
           </Animated.View>
         );
       })}
@@ -106,4 +106,4 @@ const whileFocused = (show: () => void, showFront: () => void): object => ({
   onBlur: showFront,
 });
 
-const styles = StyleSheet.create({ frame: steadyFrame, slide: { position: 'absolute' } });
+const styles = StyleSheet.create({ frame: clippedFrame, slide: { position: 'absolute' } });

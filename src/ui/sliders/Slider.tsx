@@ -4,9 +4,9 @@ import { useDrag } from '../drag/useDrag';
 import { isTablet, tabbarHeightContain } from '../layout';
 import { nativeDriver } from '../motion/animation';
 import { PressArea } from '../press/PressArea';
-import { useSettled } from '../press/useSettled';
+import { useDebouncedCallback } from '../press/useDebouncedCallback';
 import { windowSize } from '../screenSize';
-import { adjustable } from './adjustable';
+import { sliderAccessibilityProps } from './sliderAccessibilityProps';
 
 export interface Level {
   /** Index of the step, from 0. */
@@ -58,12 +58,12 @@ export const Slider = memo(
       setIndex(Math.round(knob.at / step));
     };
     // Reports several quick steps as one change.
-    const completeSoon = useSettled((level: Level) => onComplete?.(level));
+    const completeSoon = useDebouncedCallback((level: Level) => onComplete?.(level));
     const choose = (next: number) => {
       moveTo(next * step);
       completeSoon(levels[next]);
     };
-    const slider = adjustable({
+    const slider = sliderAccessibilityProps({
       label: accessibilityLabel,
       min: levels[0].value,
       max: levels[levels.length - 1].value,

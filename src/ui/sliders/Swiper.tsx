@@ -1,9 +1,9 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDrag } from '../drag/useDrag';
-import { useSettled } from '../press/useSettled';
+import { useDebouncedCallback } from '../press/useDebouncedCallback';
 import { common } from '../theme';
-import { adjustable } from './adjustable';
+import { sliderAccessibilityProps } from './sliderAccessibilityProps';
 
 export interface SwiperHandle {
   /** Sets the level from outside, unless a finger holds it. Calls `onValueChange` once, and no other callback. */
@@ -112,12 +112,12 @@ export function Swiper({
   });
 
   // Reports several quick steps as one change.
-  const finishSoon = useSettled(finish);
+  const finishSoon = useDebouncedCallback(finish);
 
   return (
     <View
       {...panHandlers}
-      {...adjustable({
+      {...sliderAccessibilityProps({
         label: levelTitle,
         min: minLevel,
         max: maxLevel,

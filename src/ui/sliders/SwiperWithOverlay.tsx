@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Layer } from '@/platform/views/Layer';
+import { ModalLayer } from '@/platform/views/ModalLayer';
 import { nativeDriver } from '../motion/animation';
 import { Backdrop } from '../press/Backdrop';
 import { PressArea } from '../press/PressArea';
@@ -68,7 +68,7 @@ export function SwiperWithOverlay({
         {children}
       </PressArea>
       {isOpen && (
-        <Layer animationType="fade" label={accessibilityLabel} onRequestClose={() => setIsOpen(false)}>
+        <ModalLayer animationType="fade" label={accessibilityLabel} onRequestClose={() => setIsOpen(false)}>
           <View style={styles.overlay}>
             <Backdrop onPress={() => setIsOpen(false)} />
             {renderHeader?.()}
@@ -83,7 +83,7 @@ export function SwiperWithOverlay({
               />
             </Animated.View>
           </View>
-        </Layer>
+        </ModalLayer>
       )}
     </>
   );

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useDrag } from '../drag/useDrag';
-import { useSettled } from '../press/useSettled';
-import { adjustable } from './adjustable';
+import { useDebouncedCallback } from '../press/useDebouncedCallback';
+import { sliderAccessibilityProps } from './sliderAccessibilityProps';
 
 interface ValueSliderProps {
   label: string;
@@ -63,7 +63,7 @@ export function ValueSlider({
     onSlidingComplete?.(drag.value);
   };
   // Reports several quick steps as one change.
-  const finishSoon = useSettled(finish);
+  const finishSoon = useDebouncedCallback(finish);
 
   const { panHandlers, dragStyle } = useDrag({
     axis: 'x',
@@ -89,7 +89,7 @@ export function ValueSlider({
   return (
     <View
       {...panHandlers}
-      {...adjustable({
+      {...sliderAccessibilityProps({
         label,
         min,
         max,

@@ -15,7 +15,7 @@ import { common } from '../theme';
 
 const palette = common();
 
-export interface StripStyles {
+export interface TabStripStyles {
   style?: StyleProp<ViewStyle>;
   tabStyle?: StyleProp<ViewStyle>;
   tabsContainerStyle?: StyleProp<ViewStyle>;
@@ -30,7 +30,7 @@ interface TabStripProps {
   marginBottom: number;
   /** Space before each title. */
   gap: number;
-  styles?: StripStyles;
+  styles?: TabStripStyles;
   backgroundColor: ColorValue;
   activeColor: ColorValue;
   inactiveColor: ColorValue;

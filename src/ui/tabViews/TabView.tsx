@@ -19,11 +19,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isTablet } from '../layout';
-import { EmptyNote } from '../lists/EmptyNote';
+import { EmptyListMessage } from '../lists/EmptyListMessage';
 import { emptyStrings } from '../lists/emptyStrings';
 import { common } from '../theme';
 import { Pager, type PagerHandle } from './Pager';
-import { type StripStyles, TabStrip } from './TabStrip';
+import { TabStrip, type TabStripStyles } from './TabStrip';
 
 const palette = common();
 
@@ -43,7 +43,7 @@ interface TabViewProps {
   /** Larger titles on tablets. */
   tabletZoom?: boolean;
   /** Styles that override those of the tab strip. */
-  scrollableTabBar?: StripStyles;
+  scrollableTabBar?: TabStripStyles;
   tabBarUnderlineStyle?: StyleProp<ViewStyle>;
   tabBarBackgroundColor?: ColorValue;
   tabBarActiveTextColor?: ColorValue;
@@ -109,7 +109,7 @@ export function TabView({
         }
       />
       {pages.length === 0 ? (
-        <EmptyNote text={emptyStrings.nothing} />
+        <EmptyListMessage text={emptyStrings.nothing} />
       ) : (
         <Pager
           ref={pager}

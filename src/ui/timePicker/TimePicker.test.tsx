@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { TimePicker, type TimePickerHandle } from './TimePicker';
-import { ITEM_HEIGHT } from './Wheel';
+import { ITEM_HEIGHT } from './WheelPicker';
 
 const texts = { pickerConfirmBtnText: 'Confirm', hourTitle: 'Hours', minuteTitle: 'Minute' };
 const onConfirm = jest.fn();

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { PressArea } from '../press/PressArea';
 import { SlideModal } from '../sheets/SlideModal';
 import { common } from '../theme';
-import { CHOSEN_TOP, ITEM_HEIGHT, Wheel } from './Wheel';
+import { ITEM_HEIGHT, SELECTED_ROW_TOP, WheelPicker } from './WheelPicker';
 
 export interface TimePickerHandle {
   show(time: {
@@ -127,7 +127,7 @@ export function TimePicker({ ref, ...props }: TimePickerProps) {
         <View key={opening?.id} style={styles.wheels}>
           <View style={styles.chosen} />
           {opening?.columns.map(({ place, ...column }) => (
-            <Wheel
+            <WheelPicker
               key={place}
               {...column}
               onChange={(value) => {
@@ -177,7 +177,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 0,
     right: 0,
-    top: CHOSEN_TOP,
+    top: SELECTED_ROW_TOP,
     height: ITEM_HEIGHT,
     borderRadius: 8,
     backgroundColor: 'rgba(255, 255, 255, 0.15)',

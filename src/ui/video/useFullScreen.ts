@@ -3,11 +3,11 @@ import { device } from '@/platform/device';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { lockOrientation } from '@/platform/phone/screen';
 import { showStatusBar } from '@/platform/phone/statusBar';
-import { useNewest } from '@/platform/views/useNewest';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 import { useAppSelector } from '@/store/hooks';
 
 /** Whether videos can fill the screen. Not on Android tablets. */
-export const canFillScreen = !(device.os === 'android' && device.isTablet);
+export const supportsFullScreen = !(device.os === 'android' && device.isTablet);
 
 /**
  * Full-screen state of a video. In full screen, phones rotate to landscape, the status bar is hidden, and the back
@@ -16,7 +16,7 @@ export const canFillScreen = !(device.os === 'android' && device.isTablet);
 export function useFullScreen(onChange: (isFull: boolean) => void) {
   const [isFull, setIsFull] = useState(false);
   const hasStatusBar = useAppSelector(({ config }) => config.showStatusBar);
-  const latest = useNewest({ onChange, hasStatusBar });
+  const latest = useLatestRef({ onChange, hasStatusBar });
   useEffect(() => {
     if (!isFull) return;
     latest.current.onChange(true);

@@ -1,7 +1,7 @@
 import { phoneWithCloud } from '@tests/peers/runningApp';
 import { HUB_MAC } from '@tests/peers/sampleHome';
 import { until } from '@tests/peers/until';
-import type { PageDone } from '@/store/actions/creators';
+import type { OnPageLoaded } from '@/store/actions/creators';
 import * as notificationActions from '@/store/actions/notificationActions';
 import type { AppAction } from '@/store/appAction';
 import { commonStrings } from '@/strings';
@@ -16,7 +16,7 @@ async function openList() {
   const app = await phone.signIn();
   const list = () => app.state().notifi.notifi;
   const asked = () => phone.cloud.requests.filter(({ path }) => path === '/notify/list').length;
-  const run = (create: (onDone: PageDone) => AppAction) =>
+  const run = (create: (onDone: OnPageLoaded) => AppAction) =>
     new Promise<boolean | undefined>((onDone) => app.dispatch(create(onDone)));
   await run(notificationActions.getListNotification);
   return { app, list, asked, run };

@@ -1,10 +1,10 @@
 import { connection } from '@/connection';
-import { showBanner, tellFailure } from '@/handles/feedback';
+import { showBanner, showFailure } from '@/handles/feedback';
 import * as notificationActions from '@/store/actions/notificationActions';
 import type { ActionOf } from '@/store/appAction';
 import { getNameHC } from '@/store/services/hubName';
 import { commonStrings } from '@/strings';
-import { askAndReport } from '../effects';
+import { requestAndDispatch } from '../effects';
 import { loadPage } from '../pagedList';
 
 const FIRMWARE_BANNER_MS = 4000;
@@ -25,17 +25,17 @@ export const loadNotifications = ({
  * notification is marked automatically when the user opens it.
  */
 export const markRead = ({ payload }: ActionOf<'NOTIFICATION_READ_NOTIFI'>) =>
-  askAndReport(
+  requestAndDispatch(
     async () => {
       const answer = await connection.readNotifi({ is_read: 1, ids: payload ? [payload.id] : [] });
-      if (!payload && !answer.success) tellFailure(answer);
+      if (!payload && !answer.success) showFailure(answer);
       return answer;
     },
     () => notificationActions.notificationReadNotifiSuccess(payload),
     notificationActions.notificationReadNotifiFailed,
   );
 
-export function tellFirmwareProgress({ payload }: ActionOf<'OTA_NOTIFICATION'>): void {
+export function showFirmwareProgress({ payload }: ActionOf<'OTA_NOTIFICATION'>): void {
   const title = firmwareProgress(payload);
   if (title) showBanner(title, { timeDissmiss: FIRMWARE_BANNER_MS });
 }

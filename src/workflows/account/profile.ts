@@ -1,12 +1,12 @@
 import { call, delay, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { isOk, type Outcome, reasonOf, runUnderVeil } from '@/handles/feedback';
+import { getFailureReason, isOk, type RequestOutcome, runWithLoading } from '@/handles/feedback';
 import * as authActions from '@/store/actions/authActions';
 import type { ActionOf } from '@/store/appAction';
 import { API_STATUS } from '@/store/protocol/endpoints';
 import type { UserInfo } from '@/store/slices/config';
 import type { ApiResult } from '@/store/types';
-import { answerTo, whileSignedIn } from '../effects';
+import { requestSafely, whileSignedIn } from '../effects';
 import { uploadPicture } from './uploadPicture';
 
 const FIRST_PAUSE_MS = 2000;
@@ -15,7 +15,7 @@ const LONGEST_PAUSE_MS = 60_000;
 /** Loads the user's profile. Retries after a failure, because much of the app needs it. */
 export const getUserInfo = whileSignedIn(function* () {
   for (let pause = FIRST_PAUSE_MS; ; pause = Math.min(2 * pause, LONGEST_PAUSE_MS)) {
-    const answer: ApiResult = yield* answerTo(connection.getUserInfo);
+    const answer: ApiResult = yield* requestSafely(connection.getUserInfo);
     if (isOk(answer)) {
       yield put(authActions.getUserInfoSuccess(answer.data));
       return;
@@ -42,7 +42,7 @@ export function* updateProfile({ payload }: ActionOf<'UPDATE_PROFILE'>) {
 export const changeProfile = whileSignedIn(function* ({ payload }: ActionOf<'USER_UPDATE_PROFILE'>) {
   const { data, needConfirm, onDoneUpdate } = payload;
   const profile: UserInfo = yield* uploadPicture(data);
-  const { isDone }: Outcome = yield call(runUnderVeil, () => connection.updateProfile(profile));
+  const { isDone }: RequestOutcome = yield call(runWithLoading, () => connection.updateProfile(profile));
   if (isDone) onDoneUpdate?.(profile);
   yield put(
     isDone
@@ -55,11 +55,11 @@ export const confirmProfileChange = whileSignedIn(function* ({
   payload,
 }: ActionOf<'USER_UPDATE_PROFILE_CONFIRM'>) {
   const { data, dataUpdate, onDoneConfirm, onRefused } = payload;
-  const answer: Outcome = yield call(runUnderVeil, () => connection.updateProfileConfirm(data), {
+  const answer: RequestOutcome = yield call(runWithLoading, () => connection.updateProfileConfirm(data), {
     failed: '',
   });
   if (answer.isDone) onDoneConfirm?.();
-  else onRefused?.(reasonOf(answer));
+  else onRefused?.(getFailureReason(answer));
   yield put(
     answer.isDone
       ? authActions.userUpdateProfileConfirmSuccess(dataUpdate)

@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { hasSucceeded, isOk, loading, runUnderVeil, showBanner } from '@/handles/feedback';
+import { hasSucceeded, isOk, loading, runWithLoading, showBanner } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import * as authActions from '@/store/actions/authActions';
 import type { ActionOf } from '@/store/appAction';
@@ -31,14 +31,14 @@ export function* register({ payload }: ActionOf<'REGESTER'>) {
 // The next two workflows don't wait for the response. Otherwise another press would cancel its handling.
 
 export function resendVerifyCode({ payload }: ActionOf<'REGISTER_RESEND_VERIFYCODE'>): void {
-  void runUnderVeil(() => connection.registerResendVerifyCode(payload), {
+  void runWithLoading(() => connection.registerResendVerifyCode(payload), {
     done: commonStrings.successResendVerifycode,
     isDone: hasSucceeded,
   });
 }
 
 export function confirmVerifyCode({ payload }: ActionOf<'REGISTER_CONFIRM_VERIFYCODE'>): void {
-  void runUnderVeil(() => connection.registerConfirmVerifyCode(payload), {
+  void runWithLoading(() => connection.registerConfirmVerifyCode(payload), {
     done: commonStrings.createAccountSuccess,
     isDone: hasSucceeded,
   }).then(({ isDone }) => isDone && navigation.back());

@@ -14,7 +14,7 @@ import * as homeActions from '@/store/actions/homeActions';
 import { addUserIdDevice } from '@/store/actions/pushActions';
 import { actionTypes } from '@/store/actionTypes';
 import type { AppAction } from '@/store/appAction';
-import { launch } from '@/store/launch';
+import { launchSettings } from '@/store/launchSettings';
 import { commonStrings, setStringsLanguage } from '@/strings';
 
 const phone = phoneWithCloud();
@@ -104,14 +104,14 @@ test.each([
   await until(() => first.screens.at(-1) === 'listHome');
   first.dispatch(homeActions.selectHome(first.state().listHome[0]));
   await phone.stored();
-  launch.user = updates.user ?? null;
+  launchSettings.user = updates.user ?? null;
   first.close();
 
   const second = await phone.start();
   await until(() => second.state().homeConfig.devices.length);
   expect(second.screens).toEqual(['loadingInitial', 'tabbar']);
   expect(second.state().config.current_home_id).toBe(home);
-  launch.user = null;
+  launchSettings.user = null;
   second.close();
 
   const third = await phone.start();

@@ -1,18 +1,18 @@
 import { call, delay, put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { isOk, loading, showBanner, tellFailure } from '@/handles/feedback';
+import { isOk, loading, showBanner, showFailure } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import * as authActions from '@/store/actions/authActions';
 import * as homeActions from '@/store/actions/homeActions';
 import type { ActionOf } from '@/store/appAction';
-import { launch } from '@/store/launch';
+import { launchSettings } from '@/store/launchSettings';
 import { API_STATUS } from '@/store/protocol/endpoints';
 import type { RootState } from '@/store/rootState';
-import { readToken } from '@/store/services/token';
+import { decodeToken } from '@/store/services/token';
 import type { ConfigState } from '@/store/slices/config';
 import type { ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings';
-import { askWhileSignedIn, readConfig } from '../effects';
+import { readConfig, requestWhileSignedIn } from '../effects';
 
 /** Leads from the loading screen to the intro, to the sign-in screen or back into the last session. */
 export function* autoLogin() {
@@ -22,9 +22,9 @@ export function* autoLogin() {
     navigation.open('appIntro');
     return;
   }
-  const { isDemo, userid } = readToken(token ?? '');
+  const { isDemo, userid } = decodeToken(token ?? '');
   // A demo, and a session that isn't to be remembered, continue only after an automatic restart of the app.
-  const staysIn = String(userid) === launch.user;
+  const staysIn = String(userid) === launchSettings.user;
   if (token && (staysIn || (autoLogin && !isDemo))) {
     if (isDemo) connection.setDemoMode(true);
     yield* enter({ data: user });
@@ -78,14 +78,14 @@ function* loadHomeList() {
   loading.show();
   yield put(homeActions.getListHome());
   try {
-    const answer: ApiResult | undefined = yield* askWhileSignedIn(connection.getListHome);
+    const answer: ApiResult | undefined = yield* requestWhileSignedIn(connection.getListHome);
     loading.hide();
     if (!answer) return;
     if (isOk(answer)) {
       yield put(homeActions.getListHomeSuccess(answer.data));
       return;
     }
-    tellFailure(answer);
+    showFailure(answer);
     yield put(homeActions.getListHomeFailed());
     navigation.open('listHome');
   } catch {

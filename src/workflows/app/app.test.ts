@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { holdClock, releaseClock } from '@tests/peers/clock';
+import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { refusal } from '@tests/peers/peer';
 import { phoneWithCloud } from '@tests/peers/runningApp';
 import { until } from '@tests/peers/until';
@@ -11,12 +11,12 @@ import * as configActions from '@/store/actions/configActions';
 import { addUserIdDevice, removeUserIdDevice } from '@/store/actions/pushActions';
 
 const phone = phoneWithCloud();
-afterEach(releaseClock);
+afterEach(stopFakeClock);
 
 test('the app restarts once, two seconds after the last change of server', async () => {
   const app = await phone.start();
   const restart = jest.spyOn(updates, 'restart');
-  holdClock();
+  startFakeClock();
   app.dispatch(configActions.changeServerType('develop'));
   jest.advanceTimersByTime(1500);
   app.dispatch(configActions.changeServerType('staging'));

@@ -1,13 +1,13 @@
 import { call, delay, put } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { loading, type Outcome, runUnderVeil, showBanner } from '@/handles/feedback';
+import { loading, type RequestOutcome, runWithLoading, showBanner } from '@/handles/feedback';
 import { brandConfig } from '@/platform/environment/brand';
 import * as statusBar from '@/platform/phone/statusBar';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { updates } from '@/platform/updates';
 import * as configActions from '@/store/actions/configActions';
 import type { ActionOf } from '@/store/appAction';
-import { launch } from '@/store/launch';
+import { launchSettings } from '@/store/launchSettings';
 import { commonStrings } from '@/strings';
 import { whileSignedIn } from '../effects';
 
@@ -20,7 +20,7 @@ export function* applyStoredSettings({ payload }: ActionOf<'persist/REHYDRATE'>)
 }
 
 export function* changeServer({ payload }: ActionOf<'SERVER_CHANGE_TYPE'>) {
-  launch.typeServer = payload;
+  launchSettings.typeServer = payload;
   void keyValueStore.set('APP_MODE', payload);
   yield* restartSoon(`Change the server to ${payload}`);
 }
@@ -45,7 +45,7 @@ export const showStatusBar = ({ payload }: ActionOf<'SET_SHOW_HIDE_STATUS_BAR'>)
   statusBar.showStatusBar(payload);
 
 export const enableVoiceService = whileSignedIn(function* ({ payload }: ActionOf<'ENABLE_VOICE_SERVICE'>) {
-  const { isDone }: Outcome = yield call(runUnderVeil, () =>
+  const { isDone }: RequestOutcome = yield call(runWithLoading, () =>
     connection.enableVoiceService({ voice_active: payload ? 1 : 0 }),
   );
   yield put(

@@ -1,4 +1,4 @@
-import { holdClock, releaseClock } from '@tests/peers/clock';
+import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeHome } from '@tests/peers/fakeHome';
 import { ok } from '@tests/peers/peer';
 import { phoneWithCloud, type RunningApp } from '@tests/peers/runningApp';
@@ -16,7 +16,7 @@ import { homeStrings } from '@/strings';
 const SAVED_MS = 1200;
 
 const phone = phoneWithCloud();
-afterEach(releaseClock);
+afterEach(stopFakeClock);
 
 /** Adds a second home to the account. Returns the app and its record of that home. */
 async function withSecondHome(change: (home: FakeHome) => void): Promise<[RunningApp, HomeRecord]> {
@@ -88,7 +88,7 @@ test.each([
 ])('a home whose first load takes %i ms shows a notice only after ten seconds', async (ms, told) => {
   const [app, second] = await withSecondHome(() => {});
   await phone.cloud.settle();
-  holdClock();
+  startFakeClock();
   const before = app.banners.length;
   const release = phone.cloud.hold(API_TYPES.GET_CONFIG_BY_HOME);
   app.dispatch(selectHome(second));
@@ -105,7 +105,7 @@ test('offers new hub firmware until the user ignores it, and then offers the nex
   const home = { ...second, hc_auto_ota: '0' };
   app.dispatch({ type: 'REFRESH_LIST_HOME_SUCCESS', payload: [home] });
   phone.cloud.answer('/mac/get-latest-firmware-version', ok({ id: 5, name: '1.0.18' }));
-  holdClock();
+  startFakeClock();
   const select = async () => {
     app.screen.dialog = undefined;
     app.state().ota.dataFW && app.dispatch({ type: 'GET_LAST_FW_HC_SUCCESS', payload: undefined });

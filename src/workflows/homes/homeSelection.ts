@@ -16,7 +16,7 @@ import type { ConfigState } from '@/store/slices/config';
 import { findMasterHub } from '@/store/slices/masterHub';
 import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import { commonStrings, homeStrings } from '@/strings';
-import { answerTo, dispatch, endedBy, isSignedOutScreen, readConfig } from '../effects';
+import { cancelledBy, dispatch, isSignedOutScreen, readConfig, requestSafely } from '../effects';
 
 const OFFER_FIRMWARE_AFTER_MS = 1000;
 const LONGEST_WAIT_MS = 200;
@@ -45,7 +45,7 @@ export function* reopenHome() {
 }
 
 /** Cancels a workflow when a home has been deleted, which a refreshed list of homes can reveal at any time. */
-const whileItExists = endedBy(actionTypes.DELETE_HOME_SUCCESS);
+const whileItExists = cancelledBy(actionTypes.DELETE_HOME_SUCCESS);
 
 /** Connects to the selected home. The store has already made it the current one. */
 export const selectHome = whileItExists(function* ({ payload, backToMain }: ActionOf<'SELECT_HOME'>) {
@@ -101,7 +101,7 @@ function refuseInactive(home: HomeRecord, homes: HomeRecord[]): void {
 }
 
 function* lookForFirmware(home_id: Id) {
-  const answer: ApiResult = yield* answerTo(() => connection.getLatestFirmwareVersion({ home_id }));
+  const answer: ApiResult = yield* requestSafely(() => connection.getLatestFirmwareVersion({ home_id }));
   if (!answer.success) return;
   yield put(authActions.getLastFwHcSuccess(answer.data));
   const firmware: Id | undefined = answer.data?.id;

@@ -1,25 +1,25 @@
 import { call, put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { isOk, type Outcome, runUnderVeil, showBanner, tellFailure } from '@/handles/feedback';
+import { isOk, type RequestOutcome, runWithLoading, showBanner, showFailure } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import * as homeActions from '@/store/actions/homeActions';
 import type { ActionOf } from '@/store/appAction';
-import { fieldsWithEdits } from '@/store/edits/withEdits';
+import { mergeEditedFields } from '@/store/edits/mergeEdits';
 import { readHomes } from '@/store/protocol/recordForms';
 import type { RootState } from '@/store/rootState';
-import { homeIdOf, idsOf, isHome } from '@/store/slices/listHome';
+import { createHomeIds, homeIdOf, isHome } from '@/store/slices/listHome';
 import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import { commonStrings, homeStrings } from '@/strings';
 import { uploadPicture } from '../account/uploadPicture';
-import { askAndReport, whileSignedIn } from '../effects';
-import { dropHome } from './dropHome';
+import { requestAndDispatch, whileSignedIn } from '../effects';
+import { handleHomeDeleted } from './handleHomeDeleted';
 
 /** Refreshes the list of homes. If that fails, the list stays as it was and no error is shown. */
 export function* refreshList({ payload }: ActionOf<'REFRESH_LIST_HOME'>) {
   const known: HomeRecord[] = yield select(({ listHome }: RootState) => listHome);
   try {
     const { refreshListHomeSuccess, refreshListHomeFailed } = homeActions;
-    yield* askAndReport(
+    yield* requestAndDispatch(
       connection.getListHome,
       refreshListHomeSuccess,
       refreshListHomeFailed,
@@ -43,7 +43,7 @@ function* closeDeletedHome(known: HomeRecord[]) {
 }
 
 function leaveDeletedHome(home: HomeRecord, close?: () => void): void {
-  dropHome(homeIdOf(home) as Id, close);
+  handleHomeDeleted(homeIdOf(home) as Id, close);
   showBanner(homeStrings.homeIsGone(home.name ?? ''), { type: 'warning' });
 }
 
@@ -62,7 +62,7 @@ export const addHome = whileSignedIn(function* ({ payload }: ActionOf<'ADD_HOME'
       return;
     }
     if (isTaken && !made) showBanner(commonStrings.errorAddHome2, { type: 'error' });
-    else tellFailure(answer, homeStrings.errorAddHome);
+    else showFailure(answer, homeStrings.errorAddHome);
   } catch {}
   yield put(homeActions.addHomeFailed());
 });
@@ -78,7 +78,7 @@ async function findMade({ domain }: HomeRecord): Promise<HomeRecord | undefined>
 /** Updates the home from the form, which may have changed since the first try. A home's domain can't be changed. */
 async function changeMade(made: HomeRecord, form: HomeRecord & { mac?: string }): Promise<ApiResult> {
   const { domain: _domain, mac: _mac, ...fields } = form;
-  const home = { ...fields, ...idsOf(made) };
+  const home = { ...fields, ...createHomeIds(made) };
   const answer = await connection.editHome(home);
   return { ...answer, data: { ...made, ...home } };
 }
@@ -100,7 +100,7 @@ export const editHome = whileSignedIn(function* ({ payload }: ActionOf<'EDIT_HOM
       showBanner(homeStrings.successEditHome);
       return;
     }
-    tellFailure(answer, commonStrings.errorEditHome);
+    showFailure(answer, commonStrings.errorEditHome);
   } catch {}
   yield put(homeActions.editHomeFailed());
 });
@@ -112,9 +112,9 @@ export const editHome = whileSignedIn(function* ({ payload }: ActionOf<'EDIT_HOM
 async function layOverNewest(edited: HomeRecord, opened: HomeRecord): Promise<HomeRecord | undefined> {
   const homes = await fetchHomes();
   // Without a list, it is unknown whether the home still exists.
-  if (!homes) return { ...edited, ...idsOf(opened) };
+  if (!homes) return { ...edited, ...createHomeIds(opened) };
   const now = homes.find((home) => isHome(home, homeIdOf(opened)));
-  return now && { ...fieldsWithEdits(opened, edited, now), ...idsOf(opened) };
+  return now && { ...mergeEditedFields(opened, edited, now), ...createHomeIds(opened) };
 }
 
 async function fetchHomes(): Promise<HomeRecord[] | undefined> {
@@ -124,12 +124,12 @@ async function fetchHomes(): Promise<HomeRecord[] | undefined> {
 
 export function* deleteHome({ payload }: ActionOf<'DELETE_HOME'>) {
   const id = homeIdOf(payload) as Id;
-  const answer: Outcome = yield call(runUnderVeil, () => connection.deleteHome(id), {
+  const answer: RequestOutcome = yield call(runWithLoading, () => connection.deleteHome(id), {
     done: homeStrings.successDeleteHome,
   });
   if (answer.isDone) {
     payload.onDoneEdit?.();
-    dropHome(id);
+    handleHomeDeleted(id);
     return;
   }
   yield put(homeActions.deleteHomeFailed());

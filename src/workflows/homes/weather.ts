@@ -5,10 +5,10 @@ import { actionTypes } from '@/store/actionTypes';
 import type { RootState } from '@/store/rootState';
 import { getCurrentHomeSelected } from '@/store/selectors/homeSelectors';
 import { type Weather, weatherApi } from '@/store/services/weatherClient';
-import { endedBy } from '../effects';
+import { cancelledBy } from '../effects';
 
 /** Loads the weather at the home's address, otherwise at the phone's position, otherwise in the brand's city. */
-export const loadWeather = endedBy(
+export const loadWeather = cancelledBy(
   actionTypes.GET_WEATER,
   actionTypes.SELECT_HOME,
 )(function* () {

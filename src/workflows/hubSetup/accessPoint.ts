@@ -3,13 +3,13 @@ import { connection } from '@/connection';
 import { navigation } from '@/handles/navigation';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import type { HcConfigState } from '@/store/slices/hcConfig';
-import { answerTo, readHubSetup } from '../effects';
+import { readHubSetup, requestSafely } from '../effects';
 
 const LOGIN_AGAIN_AFTER_MS = 1000;
 
 /** Logs in to the hub. While this step's screen is open, it retries until the phone has joined the access point. */
 export function* loginLocal() {
-  const { success, data } = yield* answerTo(connection.loginLocal);
+  const { success, data } = yield* requestSafely(connection.loginLocal);
   const { macHcCurrentChange }: HcConfigState = yield select(readHubSetup);
   if (success && (!macHcCurrentChange || macHcCurrentChange === data?.mac)) {
     yield put(hcConfigActions.loginSuccess(data));
@@ -22,6 +22,6 @@ export function* loginLocal() {
 /** Fetches the Wi-Fi networks that the hub can see. */
 export function* fetchWifiList() {
   const { token }: HcConfigState = yield select(readHubSetup);
-  const { success, data } = yield* answerTo(() => connection.getWifiList(token));
+  const { success, data } = yield* requestSafely(() => connection.getWifiList(token));
   yield put(hcConfigActions.fetchWifiListSuccess(success ? data : []));
 }

@@ -1,6 +1,6 @@
 import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { loading, NO_ANSWER, showMessage } from '@/handles/feedback';
+import { loading, NO_RESPONSE_STATUS, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import type { ConfigurationAnswer } from '@/store/actions/hcConfigActions';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
@@ -10,19 +10,19 @@ import type { HcConfigState } from '@/store/slices/hcConfig';
 import { homeIdOf, isHome } from '@/store/slices/listHome';
 import type { HomeRecord, Id } from '@/store/types';
 import { hcStrings } from '@/strings';
-import { answerTo, readHubSetup, retryLater, showWait, untilStopped } from '../effects';
-import { returnToStart } from './returnToStart';
+import { readHubSetup, requestSafely, retryLater, showStoppableLoading, untilSetupStopped } from '../effects';
+import { closeHubSetup } from './closeHubSetup';
 
 const MAX_TRIES = 24;
 
 /** Waits until a hub that moved to another network is online again. */
-export const checkNetwork = untilStopped(function* ({
+export const checkNetwork = untilSetupStopped(function* ({
   payload,
 }: ActionOf<'CONFIG_SET_WIFI_CHECK_WIFI_CODE'>) {
   const setup: HcConfigState = yield select(readHubSetup);
   waitForHub(setup, hcStrings.stoppedWaitingForNetwork);
   const { mac, network_session_config } = hubOf(payload, setup);
-  const { success, data, message } = yield* answerTo(() =>
+  const { success, data, message } = yield* requestSafely(() =>
     connection.checkHCNetwork({ authorized_code: mac, network_session_config }),
   );
   if (success && data?.connected_internet) yield* succeed(message, setup);
@@ -30,18 +30,18 @@ export const checkNetwork = untilStopped(function* ({
 });
 
 /** Waits until a new hub is online and has been added to the home. */
-export const addHubToHome = untilStopped(function* ({
+export const addHubToHome = untilSetupStopped(function* ({
   payload,
 }: ReturnType<ReturnType<typeof addingAction>>) {
   const setup: HcConfigState = yield select(readHubSetup);
   waitForHub(setup, hcStrings.stoppedWaitingForHub);
   const home_id = homeIdOf(setup.home);
   const hub = hubOf(payload, setup);
-  const { success, statusCode, message } = yield* answerTo(() =>
+  const { success, statusCode, message } = yield* requestSafely(() =>
     connection.addMacToHome({ ...hub, home_id }),
   );
   if (success) yield* succeed(message, setup, navigation.back);
-  else if (statusCode === NO_ANSWER) yield* tryAgain(addingAction(setup)(payload), setup);
+  else if (statusCode === NO_RESPONSE_STATUS) yield* tryAgain(addingAction(setup)(payload), setup);
   else if (!(yield* isInHome(hub.mac, home_id)))
     finish(hcStrings.titleSetupFailed, message || hcStrings.contentConfigWifiFailed, setup);
   // The home has the hub, but the hub may not be online in its new network yet.
@@ -54,14 +54,14 @@ export const addHubToHome = untilStopped(function* ({
  * network, or an earlier try has added it although the response got lost.
  */
 function* isInHome(mac: string | undefined, home_id: Id | undefined) {
-  const { success, data } = yield* answerTo(connection.getListHome);
+  const { success, data } = yield* requestSafely(connection.getListHome);
   const homes: HomeRecord[] = success && Array.isArray(data) ? data : [];
   const hubs = homes.find((home) => isHome(home, home_id))?.hcs ?? [];
   return hubs.some((hub) => hub.mac?.toLowerCase() === mac?.toLowerCase());
 }
 
 const waitForHub = (setup: HcConfigState, stopped: string) =>
-  showWait(hcStrings.waitingForHub, () => finish(hcStrings.titleStoppedWaiting, stopped, setup));
+  showStoppableLoading(hcStrings.waitingForHub, () => finish(hcStrings.titleStoppedWaiting, stopped, setup));
 
 function* succeed(message: string | undefined, setup: HcConfigState, leaveUnknownScene?: () => void) {
   // The screen that the set-up returns to may list the home's hubs.
@@ -106,7 +106,7 @@ function finish(
   showMessage(message, {
     title,
     onOk() {
-      if (fromScene) returnToStart(fromScene);
+      if (fromScene) closeHubSetup(fromScene);
       else leaveUnknownScene?.();
     },
   });

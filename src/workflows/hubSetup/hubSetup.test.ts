@@ -1,4 +1,4 @@
-import { holdClock, passTimeUntil, releaseClock } from '@tests/peers/clock';
+import { passTimeUntil, startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeSetup } from '@tests/peers/fakeSetup';
 import { type Answerer, ok, refusal } from '@tests/peers/peer';
 import { phoneWithCloud } from '@tests/peers/runningApp';
@@ -24,7 +24,7 @@ beforeEach(async () => {
   hub = await FakeSetup.start('hub');
 });
 afterEach(async () => {
-  releaseClock();
+  stopFakeClock();
   await hub.stop();
 });
 
@@ -231,7 +231,7 @@ test.each([
 ])('the user can stop waiting for a %s hub', async (_kind, action, path, message) => {
   const app = await begin();
   phone.cloud.answer(path, refusal(597));
-  holdClock();
+  startFakeClock();
   app.dispatch(action);
   await until(() => phone.cloud.sentTo(path).length);
   app.stopWaiting();
@@ -246,7 +246,7 @@ test.each([
 test('signing out ends the wait for a hub', async () => {
   const app = await begin();
   phone.cloud.answer(ADD, refusal(597));
-  holdClock();
+  startFakeClock();
   app.dispatch(hcConfigActions.setupAddMacComplete({ mac: 'M' }));
   await until(() => phone.cloud.sentTo(ADD).length);
   await phone.cloud.settle();
@@ -262,7 +262,7 @@ test('tries to log in to the right hub every second while the screen for this st
   const app = await phone.signIn();
   app.dispatch(hcConfigActions.selectHome({ macHcCurrentChange: 'another' }));
   app.screens.push('setupTuts2');
-  holdClock(20);
+  startFakeClock(20);
   app.dispatch(hcConfigActions.login());
   await until(() => hub.sentTo('/user/login').length > 2);
   expect(app.state().hcConfig.token).toBeUndefined();

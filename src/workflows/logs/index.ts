@@ -6,7 +6,7 @@ import type { RootState } from '@/store/rootState';
 import type { EventsState } from '@/store/slices/events';
 import type { LogOption } from '@/store/slices/pagedLog';
 import type { ApiResult, Id } from '@/store/types';
-import { whileAtHome } from '../effects';
+import { whileHomeOpen } from '../effects';
 import { loadPage } from '../pagedList';
 
 type PageAction = ActionOf<`${'GET' | 'LOAD_MORE'}_LOG_${'ACCOUNT' | 'HC' | 'RULE' | 'DEVICES' | 'DEVICE'}`>;
@@ -18,7 +18,7 @@ const pageLoader = (
   succeeded: (data: ApiResult['data']) => AppAction,
   failed: () => AppAction,
 ) =>
-  whileAtHome(function* ({ payload }: PageAction) {
+  whileHomeOpen(function* ({ payload }: PageAction) {
     const home_id: Id = yield select(({ homeStatus }: RootState) => homeStatus.current_home_id);
     yield* loadPage({
       list: ({ events }: RootState) => events[name],

@@ -5,7 +5,7 @@ import * as speakerActions from '@/store/actions/speakerActions';
 import type { ActionOf } from '@/store/appAction';
 import type { RootState } from '@/store/rootState';
 import type { SpeakersState } from '@/store/slices/speakers';
-import { askAndReport, whileAtHome } from '../effects';
+import { requestAndDispatch, whileHomeOpen } from '../effects';
 
 const readSpeakers = ({ speakers }: RootState) => speakers;
 
@@ -16,7 +16,7 @@ export function* loadUsbPlaylist() {
     yield put(speakerActions.getListMusicUSBSuccess());
     return;
   }
-  yield* askAndReport(
+  yield* requestAndDispatch(
     () => speakerCommands.getPlayListUSB(speakerSelect),
     () => speakerActions.getListMusicUSBSuccess(),
     speakerActions.getListMusicUSBFailed,
@@ -24,8 +24,8 @@ export function* loadUsbPlaylist() {
   );
 }
 
-export const loadHubMusic = whileAtHome(({ payload: macHC }: ActionOf<'SPEAKER_GET_LIST_MUSIC_FROM_HC'>) =>
-  askAndReport(
+export const loadHubMusic = whileHomeOpen(({ payload: macHC }: ActionOf<'SPEAKER_GET_LIST_MUSIC_FROM_HC'>) =>
+  requestAndDispatch(
     () => speakerCommands.getListMusicFromHC(macHC),
     (data) => speakerActions.getListMusicFromHCSuccess({ data, macHC }),
     speakerActions.getListMusicFromHCFailed,
@@ -37,7 +37,7 @@ export const loadHubMusic = whileAtHome(({ payload: macHC }: ActionOf<'SPEAKER_G
 const lookUps = new Map<string, string>();
 
 /** Requests a track's details only once, because speakers report it often. */
-export const loadTrackDetails = whileAtHome(function* ({
+export const loadTrackDetails = whileHomeOpen(function* ({
   payload: uri,
   speaker,
 }: ActionOf<'SPEAKER_GET_DETAIL_MUSIC_INFO_PLAYING'>) {
@@ -48,7 +48,7 @@ export const loadTrackDetails = whileAtHome(function* ({
   // False if the speaker has started another track since, so that the response is outdated.
   const isAwaited = () => lookUps.get(hash) === uri;
   try {
-    yield* askAndReport(
+    yield* requestAndDispatch(
       () => speakerCommands.getDetailMusicFromHC(uri),
       (musicInfo) => speakerActions.getDetailMusicInfoPlayingSuccess({ uri, musicInfo }, speaker),
       speakerActions.getDetailMusicInfoPlayingFailed,

@@ -1,4 +1,4 @@
-import { holdClock, releaseClock } from '@tests/peers/clock';
+import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { refusal } from '@tests/peers/peer';
 import { phoneWithCloud } from '@tests/peers/runningApp';
 import { until } from '@tests/peers/until';
@@ -11,7 +11,7 @@ import {
 } from '@/store/actions/statusActions';
 
 const phone = phoneWithCloud();
-afterEach(releaseClock);
+afterEach(stopFakeClock);
 
 test('a refused request shows an error banner', async () => {
   const app = await phone.signIn();
@@ -58,7 +58,7 @@ test.each([
 ])('after a change of the user’s rights the app restarts %s', async (_when, button) => {
   const app = await phone.signIn();
   const restart = jest.spyOn(updates, 'restart').mockClear();
-  holdClock();
+  startFakeClock();
   app.dispatch({ type: 'user-change-permission' });
   expect(app.state().config.homes).toEqual([]);
   if (button) app.press(button);
@@ -76,7 +76,7 @@ test.each([
   'after a change of rights with the payload %j, the dialog gives the reason for the restart',
   async (payload, reason) => {
     const app = await phone.signIn();
-    holdClock();
+    startFakeClock();
     app.dispatch({ type: 'user-change-permission', payload });
     expect(app.screen.dialog?.message).toMatch(reason);
   },

@@ -1,9 +1,9 @@
 import { select } from 'redux-saga/effects';
-import { ownRow } from '@/devices/keyTable';
+import { getOwnValue } from '@/devices/keyTable';
 import { showBanner } from '@/handles/feedback';
 import type { NotifyEntry } from '@/store/actions/statusActions';
 import type { ActionOf } from '@/store/appAction';
-import { armedPlace } from '@/store/automations/alarmRules';
+import { getArmedPlaceName } from '@/store/automations/alarmRules';
 import { RULE_TYPE } from '@/store/automations/ruleForm';
 import { readNotices } from '@/store/protocol/recordForms';
 import type { RootState } from '@/store/rootState';
@@ -29,7 +29,7 @@ function noticeOf(entry: NotifyEntry, rules: RuleRecord[]): Notice | undefined {
     if (rule) return runOf(rule, hasSucceeded(entry));
     return hasSucceeded(entry) ? undefined : ['warning', errorMessage];
   }
-  if (errorCode) return ['error', ownRow(commonStrings.statusCodes, errorCode) ?? errorMessage];
+  if (errorCode) return ['error', getOwnValue(commonStrings.statusCodes, errorCode) ?? errorMessage];
   if (type.includes('err')) return ['error', content];
   return [type.includes('warn') ? 'warning' : 'success', content];
 }
@@ -46,7 +46,7 @@ function runOf({ type, name, security }: RuleRecord, succeeded: boolean): Notice
       return [
         'warning',
         security
-          ? commonStrings.alarmRuleTriggered(armedPlace(name))
+          ? commonStrings.alarmRuleTriggered(getArmedPlaceName(name))
           : commonStrings.securityRuleTriggered(name),
       ];
     default:

@@ -1,26 +1,35 @@
 import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { askUnderVeil, hasSucceeded, loading, NO_ANSWER, reasonOf, showMessage } from '@/handles/feedback';
+import {
+  getFailureReason,
+  hasSucceeded,
+  loading,
+  NO_RESPONSE_STATUS,
+  showMessage,
+  showMessageWithLoading,
+} from '@/handles/feedback';
 import { openWifiSettings } from '@/platform/phone/links';
 import * as tessoActions from '@/store/actions/tessoActions';
 import type { ActionOf, AppAction } from '@/store/appAction';
 import type { TessoState } from '@/store/slices/tesso';
 import type { ApiResult } from '@/store/types';
 import { tessoStrings } from '@/strings';
-import { answerTo, askAndReport, dispatch, readTesso, whileSignedIn } from '../effects';
+import { dispatch, readTesso, requestAndDispatch, requestSafely, whileSignedIn } from '../effects';
 
 // Steps while the phone is connected to the speaker's own access point.
 
 /** Logs in to the speaker. If that fails, the screen that waits for it decides whether to retry. */
 export function* login({ payload }: ActionOf<'TESSO_LOGIN'>) {
-  const { success, data } = yield* answerTo(connection.tessoLogin);
+  const { success, data } = yield* requestSafely(connection.tessoLogin);
   if (success) yield put(tessoActions.tessoLoginSuccess({ ...data, ...payload }));
   else payload?.onRetry?.();
 }
 
 export function* enterConfigMode({ payload }: ActionOf<'TESSO_LOGIN_SUCCESS'>) {
   const mode = { dev_func: ['tesso'], epoc_time: Date.now() };
-  const { success, data } = yield* answerTo(() => connection.tessoConfigMode(mode, payload?.access_token));
+  const { success, data } = yield* requestSafely(() =>
+    connection.tessoConfigMode(mode, payload?.access_token),
+  );
   if (!success) {
     yield put(tessoActions.tessoSetDeviceConfigFailed());
     payload?.onRetry?.();
@@ -44,7 +53,7 @@ const reader = (
 ) =>
   function* () {
     const { token } = yield* readState();
-    yield* askAndReport(() => read(token), succeeded, failed, hasSucceeded);
+    yield* requestAndDispatch(() => read(token), succeeded, failed, hasSucceeded);
   };
 
 export const getDeviceInfo = reader(
@@ -79,19 +88,19 @@ export const setWifi = whileSignedIn(function* ({ payload }: ActionOf<'TESSO_SET
   if (!(yield* readState()).info.macAddr) yield* getDeviceInfo();
   const { token, config, info } = yield* readState();
   const answer: ApiResult = info.macAddr
-    ? yield* answerTo(() => connection.tessoSetWifi(payload, token))
+    ? yield* requestSafely(() => connection.tessoSetWifi(payload, token))
     : { success: false };
   // The speaker may have closed its access point before its response arrived.
-  const isSilent = answer.statusCode === NO_ANSWER;
+  const isSilent = answer.statusCode === NO_RESPONSE_STATUS;
   if (!answer.success && !isSilent) {
     loading.hide();
-    showMessage(reasonOf(answer, tessoStrings.contentConfigWifiFailed), {
+    showMessage(getFailureReason(answer, tessoStrings.contentConfigWifiFailed), {
       title: tessoStrings.titleConfigWifiFailed,
     });
     return;
   }
   const next = tessoStrings.connectToWifi(payload.ssid);
-  askUnderVeil(isSilent ? `${tessoStrings.speakerIsSilent} ${next}` : next, {
+  showMessageWithLoading(isSilent ? `${tessoStrings.speakerIsSilent} ${next}` : next, {
     title: isSilent ? tessoStrings.notification : tessoStrings.success,
     okText: tessoStrings.continue,
     onOk() {

@@ -6,7 +6,14 @@ import type { AppAction } from '@/store/appAction';
 import { APP_EVENT, eventBus } from '@/store/appEvents';
 import type { TessoState } from '@/store/slices/tesso';
 import { tessoStrings } from '@/strings';
-import { answerTo, dispatch, readTesso, retryLater, showWait, untilStopped } from '../effects';
+import {
+  dispatch,
+  readTesso,
+  requestSafely,
+  retryLater,
+  showStoppableLoading,
+  untilSetupStopped,
+} from '../effects';
 
 // Steps after the phone is back on the home's network. Each is retried until it succeeds, and then starts the next.
 
@@ -16,10 +23,10 @@ const HAS_OTHER_HOME = 999;
 const SETUP_SCREENS = 3;
 
 /** For a speaker with factory settings: the cloud has to register its reset before it can add it to a home. */
-export const checkReset = untilStopped(function* () {
+export const checkReset = untilSetupStopped(function* () {
   const { info, navigation }: TessoState = yield select(readTesso);
   waitForSpeaker(navigation);
-  const { success } = yield* answerTo(() => connection.tessoCheckReset({ mac: info.macAddr }));
+  const { success } = yield* requestSafely(() => connection.tessoCheckReset({ mac: info.macAddr }));
   if (!success) {
     yield* tryAgain(tessoActions.tessoCheckReset(), navigation);
     return;
@@ -28,10 +35,10 @@ export const checkReset = untilStopped(function* () {
   yield put(tessoActions.tessoMapHome());
 });
 
-export const mapHome = untilStopped(function* () {
+export const assignSpeakerToHome = untilSetupStopped(function* () {
   const { info, token, defaultSetting, navigation }: TessoState = yield select(readTesso);
   waitForSpeaker(navigation);
-  const { success, statusCode, data } = yield* answerTo(() =>
+  const { success, statusCode, data } = yield* requestSafely(() =>
     connection.tessoMapHome({
       mac: info.macAddr,
       default_setting: defaultSetting,
@@ -46,10 +53,10 @@ export const mapHome = untilStopped(function* () {
   else yield* tryAgain(tessoActions.tessoMapHome(), navigation);
 });
 
-export const checkNetwork = untilStopped(function* () {
+export const checkNetwork = untilSetupStopped(function* () {
   const { info, token, navigation }: TessoState = yield select(readTesso);
   waitForSpeaker(navigation);
-  const { success, data, message } = yield* answerTo(() =>
+  const { success, data, message } = yield* requestSafely(() =>
     connection.tessoCheckNetwork({ authorized_code: info.macAddr, network_session_config: token }),
   );
   if (!success || !data?.connected_internet) {
@@ -67,7 +74,7 @@ export const checkNetwork = untilStopped(function* () {
 });
 
 const waitForSpeaker = (navigation: TessoState['navigation']) =>
-  showWait(tessoStrings.waitingForSpeaker, () =>
+  showStoppableLoading(tessoStrings.waitingForSpeaker, () =>
     leave(tessoStrings.titleStoppedWaiting, tessoStrings.stoppedWaiting, navigation),
   );
 

@@ -7,5 +7,5 @@ export {
   login,
   setWifi,
 } from './accessPoint';
-export { checkNetwork, checkReset, mapHome } from './cloudSteps';
-export { getButtons, getSpeakers, getVoices, linkButtons, loadWithHome, unlinkButtons } from './speakers';
+export { assignSpeakerToHome, checkNetwork, checkReset } from './cloudSteps';
+export { getButtons, getSpeakers, getVoices, linkButtons, loadHomeSpeakers, unlinkButtons } from './speakers';

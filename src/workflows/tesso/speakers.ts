@@ -1,6 +1,6 @@
 import { delay, put, select, take } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { hasSucceeded, tellFailure } from '@/handles/feedback';
+import { hasSucceeded, showFailure } from '@/handles/feedback';
 import { brandConfig } from '@/platform/environment/brand';
 import { CHANGE_STATUS_CONNECTION } from '@/store/actions/statusActions';
 import * as tessoActions from '@/store/actions/tessoActions';
@@ -9,18 +9,18 @@ import type { ActionOf, AppAction } from '@/store/appAction';
 import type { ConfigState } from '@/store/slices/config';
 import type { ApiResult } from '@/store/types';
 import { sceneStrings } from '@/strings';
-import { answerTo, askAndReport, endedBy, readConfig, whileAtHome } from '../effects';
+import { cancelledBy, readConfig, requestAndDispatch, requestSafely, whileHomeOpen } from '../effects';
 
 export const getVoices = () =>
-  askAndReport(
+  requestAndDispatch(
     connection.tessoGetListVoice,
     tessoActions.tessoGetListVoiceSuccess,
     tessoActions.tessoGetListVoiceFailed,
     hasSucceeded,
   );
 
-export const getSpeakers = whileAtHome(() =>
-  askAndReport(
+export const getSpeakers = whileHomeOpen(() =>
+  requestAndDispatch(
     connection.tessoGetList,
     tessoActions.tessoGetListSuccess,
     tessoActions.tessoGetListFailed,
@@ -32,7 +32,7 @@ export const getSpeakers = whileAtHome(() =>
 const LOAD_AFTER_MS = 2000;
 
 /** Loads the speakers of the home that was opened, because its rooms show them. */
-export const loadWithHome = endedBy(
+export const loadHomeSpeakers = cancelledBy(
   actionTypes.LOGOUT,
   actionTypes.SELECT_HOME,
 )(function* () {
@@ -49,8 +49,8 @@ export const loadWithHome = endedBy(
   }
 });
 
-export const getButtons = whileAtHome(({ payload }: ActionOf<'TESSO_GET_LIST_BUTTON'>) =>
-  askAndReport(
+export const getButtons = whileHomeOpen(({ payload }: ActionOf<'TESSO_GET_LIST_BUTTON'>) =>
+  requestAndDispatch(
     () => connection.tessoGetListButton({ home_id: payload?.home_id }),
     tessoActions.tessoGetListButtonSuccess,
     tessoActions.tessoGetListButtonFailed,
@@ -66,9 +66,9 @@ const buttonChange = (
 ) =>
   function* ({ payload }: ActionOf<'TESSO_MAP_BUTTON_WITH_SCENE' | 'TESSO_UNLINK_BUTTON'>) {
     const { current_home_id }: ConfigState = yield select(readConfig);
-    const answer = yield* answerTo(() => change(payload));
+    const answer = yield* requestSafely(() => change(payload));
     if (!answer.success) {
-      tellFailure(answer, sceneStrings.errorTessoCommand);
+      showFailure(answer, sceneStrings.errorTessoCommand);
       yield put(failed());
       return;
     }

@@ -1,4 +1,4 @@
-import { passTimeUntil, releaseClock } from '@tests/peers/clock';
+import { passTimeUntil, stopFakeClock } from '@tests/peers/clock';
 import { FakeSetup } from '@tests/peers/fakeSetup';
 import { HANG_UP, ok, refusal } from '@tests/peers/peer';
 import { phoneWithCloud } from '@tests/peers/runningApp';
@@ -21,7 +21,7 @@ beforeEach(async () => {
   speaker = await FakeSetup.start('speaker');
 });
 afterEach(async () => {
-  releaseClock();
+  stopFakeClock();
   await speaker.stop();
 });
 

@@ -4,13 +4,13 @@ import { DEVICE_TRAIT, getMaxMinTempIrDaikin, TEMP_DAIKIN } from '@/devices';
 import type { DeviceCommand, States } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { IrRoundButton } from '@/ui/buttons';
-import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
+import { useStableHandlers } from '@/ui/press/useStableHandlers';
 import { ValueSlider } from '@/ui/sliders';
 import { common } from '@/ui/theme';
-import { useChoice } from '../../control/useChoice';
-import { Waiting } from '../../tile/Waiting';
+import { usePendingChoice } from '../../control/usePendingChoice';
+import { PulsingView } from '../../tile/PulsingView';
 import { AirConditionerStatus } from './AirConditionerStatus';
-import { CLIMATE_WIDTH, modeRow, readAirConditioner } from './airConditioner';
+import { CLIMATE_WIDTH, findAcMode, readAirConditioner } from './airConditioner';
 import type { ClimateControlProps } from './ClimateCard';
 import { useAirConditionerChoices } from './useAirConditionerChoices';
 
@@ -27,7 +27,7 @@ export function AirConditionerControl({
   onControl,
 }: ClimateControlProps) {
   const { chooseMode, chooseSpeed, chooseSwing, sheet } = useAirConditionerChoices(device);
-  const [told, setTold] = useChoice<States>(states, isWaiting);
+  const [told, setTold] = usePendingChoice<States>(states, isWaiting);
   const current = { ...states, ...told };
   const [draggedTemp, dragTemp] = useState<number>();
   const reported = readAirConditioner(current);
@@ -38,7 +38,7 @@ export function AirConditionerControl({
     onControl({ command, params });
   };
   // The sheet calls this after it has closed, when the device's state may have changed.
-  const { set } = useNewestHandlers({
+  const { set } = useStableHandlers({
     set(command: string, field: string, value: number) {
       if (value !== current[command]?.[field]) send(command, { [field]: value });
     },
@@ -47,13 +47,14 @@ export function AirConditionerControl({
   const { min = TEMP_DAIKIN.min, max = TEMP_DAIKIN.max } = getMaxMinTempIrDaikin(device);
   // A device that reports no mode has only one.
   const canSetTemp =
-    now.stateOn && (now.mode === undefined || MODES_WITH_TEMPERATURE.includes(modeRow(now.mode)?.name ?? ''));
+    now.stateOn &&
+    (now.mode === undefined || MODES_WITH_TEMPERATURE.includes(findAcMode(now.mode)?.name ?? ''));
   const needsPower = { isActive: now.stateOn, disable: !now.stateOn, containerStyle: styles.button };
 
   const status = <AirConditionerStatus {...now} offline={isOffline} />;
   return (
     <View style={styles.panel}>
-      {isWaiting ? <Waiting>{status}</Waiting> : status}
+      {isWaiting ? <PulsingView>{status}</PulsingView> : status}
       <View style={[styles.temperature, !canSetTemp && styles.dimmed]}>
         <Text style={styles.text}>{deviceStrings.temp}</Text>
         <ValueSlider

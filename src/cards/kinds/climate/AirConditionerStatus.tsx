@@ -1,10 +1,16 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { airWord } from '@/devices';
+import { airConditionerText } from '@/devices';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
 import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
-import { type AirConditionerState, CLIMATE_WIDTH, modeRow, speedRow, swingRow } from './airConditioner';
+import {
+  type AirConditionerState,
+  CLIMATE_WIDTH,
+  findAcFanSpeed,
+  findAcMode,
+  findAcSwing,
+} from './airConditioner';
 
 const palette = common();
 
@@ -18,9 +24,9 @@ export function AirConditionerStatus({
   mode,
   offline = false,
 }: AirConditionerState & { offline?: boolean }) {
-  const modeShown = modeRow(mode);
-  const fan = speedRow(speed);
-  const swingShown = swingRow(swing);
+  const modeShown = findAcMode(mode);
+  const fan = findAcFanSpeed(speed);
+  const swingShown = findAcSwing(swing);
   return (
     <View style={styles.status}>
       <View style={styles.line}>
@@ -45,7 +51,9 @@ export function AirConditionerStatus({
 const Item = ({ icon, name, row }: { icon: string; name: string; row?: { name: string } }) => (
   <View style={styles.item}>
     <Icon name={icon} size={24} color="white" />
-    <Text style={[styles.text, styles.centred]}>{`${name}: ${row ? airWord(row.name) : '--'}`}</Text>
+    <Text
+      style={[styles.text, styles.centred]}
+    >{`${name}: ${row ? airConditionerText(row.name) : '--'}`}</Text>
   </View>
 );
 

@@ -3,7 +3,7 @@ import type { DeviceLike } from '@/devices';
 import type { DeviceCommand, States } from '@/store/types';
 import type { DeviceCardProps } from '../../DeviceCardProps';
 import { PanelCard } from '../PanelCard';
-import { useCommands } from '../useCommands';
+import { useDeviceCommands } from '../useDeviceCommands';
 
 export interface ClimateControlProps {
   device?: DeviceLike;
@@ -22,7 +22,7 @@ interface ClimateCardProps extends DeviceCardProps {
 /** Card of an air conditioner or a cooker. */
 export function ClimateCard({ Control, statusTitle = '', ...card }: ClimateCardProps) {
   const { device, states, isOffline } = card;
-  const { spinner, send } = useCommands(card);
+  const { spinner, send } = useDeviceCommands(card);
   return (
     <PanelCard
       {...card}

@@ -5,7 +5,7 @@ import { IrRoundButton } from '@/ui/buttons';
 import { Icon } from '@/ui/Icon';
 import { ValueSlider } from '@/ui/sliders';
 import { common } from '@/ui/theme';
-import { useChoice } from '../../control/useChoice';
+import { usePendingChoice } from '../../control/usePendingChoice';
 import { CLIMATE_WIDTH } from './airConditioner';
 import type { ClimateControlProps } from './ClimateCard';
 
@@ -16,7 +16,7 @@ const palette = common();
 export function CookerControl({ device, states, isWaiting, onControl }: ClimateControlProps) {
   const told = states?.[TemperatureControl];
   // Not every cooker reports its heat level. Without a report, the slider keeps the level that the user chose.
-  const [chosen, choose] = useChoice<number>(told && states, !!told && isWaiting);
+  const [chosen, choose] = usePendingChoice<number>(told && states, !!told && isWaiting);
   const level = chosen ?? Math.trunc(Number(told?.temperatureControl ?? 1));
   const { min, max } = getCookerRange(device);
   const temperature = states?.[Temperature]?.temperature;

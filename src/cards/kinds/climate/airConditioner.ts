@@ -24,6 +24,6 @@ export type AirConditionerState = ReturnType<typeof readAirConditioner>;
 /** Compares a value with a code, since devices may send numbers as strings. */
 const isSame = (value: unknown, code: number) => value !== '' && value !== null && Number(value) === code;
 
-export const modeRow = (mode: unknown) => MODE_DAIKIN.find((row) => isSame(mode, row.mode));
-export const speedRow = (speed: unknown) => SPEED_DAIKIN.find((row) => isSame(speed, row.speed));
-export const swingRow = (swing: unknown) => SWING_DAIKIN.find((row) => isSame(swing, row.swing));
+export const findAcMode = (mode: unknown) => MODE_DAIKIN.find((row) => isSame(mode, row.mode));
+export const findAcFanSpeed = (speed: unknown) => SPEED_DAIKIN.find((row) => isSame(speed, row.speed));
+export const findAcSwing = (swing: unknown) => SWING_DAIKIN.find((row) => isSame(swing, row.swing));

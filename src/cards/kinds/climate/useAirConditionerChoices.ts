@@ -1,4 +1,4 @@
-import { airWord, type DeviceLike, getSpeedsIrDaikin, MODE_DAIKIN, SWING_DAIKIN } from '@/devices';
+import { airConditionerText, type DeviceLike, getSpeedsIrDaikin, MODE_DAIKIN, SWING_DAIKIN } from '@/devices';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 
 type OnChoose = (code: number) => void;
@@ -10,7 +10,10 @@ export function useAirConditionerChoices(device?: DeviceLike) {
     rows: readonly Row[],
     codeOf: (row: Row) => number,
     onChoose: OnChoose,
-  ) => choose(rows.map((row) => ({ title: airWord(row.name), onPress: () => onChoose(codeOf(row)) })));
+  ) =>
+    choose(
+      rows.map((row) => ({ title: airConditionerText(row.name), onPress: () => onChoose(codeOf(row)) })),
+    );
   return {
     sheet,
     chooseMode: (onChoose: OnChoose) => offer(MODE_DAIKIN, ({ mode }) => mode, onChoose),

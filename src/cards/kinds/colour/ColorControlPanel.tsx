@@ -4,8 +4,8 @@ import { deviceStrings } from '@/strings';
 import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { ColorBrightness } from './ColorBrightness';
 import { ColorCircle } from './ColorCircle';
+import { ColorPresetButton, ColorPresetRow, PRESET_COLORS } from './ColorPresetRow';
 import { CIRCLE_SIZE } from './circleSize';
-import { PRESET_COLORS, PresetButton, PresetRow } from './PresetRow';
 import { type LightColorProps, lightStates, useLightColor } from './useLightColor';
 
 const off = lightStates(false, BLACK_LEVEL);
@@ -15,9 +15,9 @@ export function ColorControlPanel({ circleRadius = CIRCLE_SIZE, ...props }: Ligh
   const { color, isOn, choose, turn } = useLightColor(props, off);
   return (
     <View style={{ width: circleRadius, pointerEvents: 'box-none' }}>
-      <PresetRow isOn={isOn} onSwitch={turn}>
+      <ColorPresetRow isOn={isOn} onSwitch={turn}>
         {PRESET_COLORS.map((preset) => (
-          <PresetButton
+          <ColorPresetButton
             key={preset}
             color={preset}
             onPress={() => {
@@ -26,7 +26,7 @@ export function ColorControlPanel({ circleRadius = CIRCLE_SIZE, ...props }: Ligh
             }}
           />
         ))}
-      </PresetRow>
+      </ColorPresetRow>
       <ColorCircle size={circleRadius} color={color} onChoose={choose} />
       <ColorBrightness title={deviceStrings.lightRGB} color={color} onChoose={choose} />
     </View>

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { common } from '@/ui/theme';
 import { ColorCircle } from './ColorCircle';
+import { ColorPresetButton, ColorPresetRow, PRESET_COLORS } from './ColorPresetRow';
 import { CIRCLE_SIZE } from './circleSize';
-import { PRESET_COLORS, PresetButton, PresetRow } from './PresetRow';
 import { type LightColorProps, lightStates, useLightColor } from './useLightColor';
 
 const palette = common();
@@ -13,11 +13,11 @@ export function ColorRgbwControlPanel({ circleRadius = CIRCLE_SIZE, ...props }: 
   const { color, isOn, choose, turn } = useLightColor(props, off);
   return (
     <View style={{ width: circleRadius, pointerEvents: 'box-none' }}>
-      <PresetRow isOn={isOn} onSwitch={turn}>
+      <ColorPresetRow isOn={isOn} onSwitch={turn}>
         {PRESET_COLORS.map((preset) => (
-          <PresetButton key={preset} color={preset} onPress={() => choose(preset)} />
+          <ColorPresetButton key={preset} color={preset} onPress={() => choose(preset)} />
         ))}
-      </PresetRow>
+      </ColorPresetRow>
       <ColorCircle
         size={circleRadius}
         backgroundColor={palette.CIRCLE_BACKGROUND_COLOR}

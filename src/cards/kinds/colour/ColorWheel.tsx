@@ -11,10 +11,10 @@ import {
 } from 'react-native';
 import { colorName, type HsvColor, hex2Hsv, hsv2Hex } from '@/devices';
 import { swallowClick } from '@/platform/input/swallowClick';
-import { useNewest } from '@/platform/views/useNewest';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 import { deviceStrings } from '@/strings';
-import { useSettled } from '@/ui/press/useSettled';
-import { adjustable } from '@/ui/sliders/adjustable';
+import { useDebouncedCallback } from '@/ui/press/useDebouncedCallback';
+import { sliderAccessibilityProps } from '@/ui/sliders/sliderAccessibilityProps';
 import { imgs } from '@/ui/theme';
 import { CIRCLE_SIZE } from './circleSize';
 
@@ -114,7 +114,7 @@ export function ColorWheel({
       show(initialColor);
     },
   };
-  const newest = useNewest(gesture);
+  const newest = useLatestRef(gesture);
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
       onStartShouldSetPanResponder: () => true,
@@ -130,14 +130,14 @@ export function ColorWheel({
     }),
   );
 
-  const reportSoon = useSettled(report);
+  const reportSoon = useDebouncedCallback(report);
   const { h, s } = hex2Hsv(color);
   const turn = (hue: number, saturation = 0) => {
     const next = { h: h + hue, s: Math.min(Math.max(s + saturation, 0), 100), v: 100 };
     show(hsv2Hex(next));
     reportSoon();
   };
-  const slider = adjustable({
+  const slider = sliderAccessibilityProps({
     label: deviceStrings.selectColor,
     min: 0,
     max: 360,

@@ -3,15 +3,15 @@ import { DEVICE_TRAIT, getColorFromLevel, isBlack } from '@/devices';
 import { isSwitchedOff } from '@/devices/deviceLike';
 import type { DeviceCardProps } from '../../DeviceCardProps';
 import { PanelCard } from '../PanelCard';
-import { statesWith } from '../statesWith';
-import { useCommands } from '../useCommands';
+import { statesIfComplete } from '../statesIfComplete';
+import { useDeviceCommands } from '../useDeviceCommands';
 import { ColorControlPanel } from './ColorControlPanel';
 import { colorOf } from './useLightColor';
 
 /** Card of a colour light. Its icon has the light's colour. */
 export const DeviceRGB = memo(function DeviceRGB({ iconName = 'color-lens', ...card }: DeviceCardProps) {
-  const states = statesWith(card.states, DEVICE_TRAIT.ColorSpectrum);
-  const { spinner, send } = useCommands(card, states);
+  const states = statesIfComplete(card.states, DEVICE_TRAIT.ColorSpectrum);
+  const { spinner, send } = useDeviceCommands(card, states);
   const isLit = !!states && !isSwitchedOff(states) && !isBlack(colorOf(states));
   return (
     <PanelCard

@@ -3,8 +3,8 @@ import { DEVICE_TRAIT, getColorFromLevel } from '@/devices';
 import type { States } from '@/store/types';
 import type { DeviceCardProps } from '../../DeviceCardProps';
 import { PanelCard } from '../PanelCard';
-import { statesWith } from '../statesWith';
-import { useCommands } from '../useCommands';
+import { statesIfComplete } from '../statesIfComplete';
+import { useDeviceCommands } from '../useDeviceCommands';
 import { ColorRgbwControlPanel } from './ColorRgbwControlPanel';
 
 const { OnOff, ColorSpectrum } = DEVICE_TRAIT;
@@ -16,8 +16,8 @@ export const DeviceRGBW = memo(function DeviceRGBW({
   statusTitle = 'off',
   ...card
 }: DeviceCardProps) {
-  const states = statesWith(card.states, ColorSpectrum) ?? off;
-  const { spinner, send } = useCommands(card, states);
+  const states = statesIfComplete(card.states, ColorSpectrum) ?? off;
+  const { spinner, send } = useDeviceCommands(card, states);
   return (
     <PanelCard
       {...card}

@@ -1,7 +1,7 @@
 import { DEVICE_TRAIT, getColorFromLevel, getLevelFromColor, WHITE_LEVEL } from '@/devices';
 import { isSwitchedOff } from '@/devices/deviceLike';
 import type { DeviceCommand, States } from '@/store/types';
-import { useChoice } from '../../control/useChoice';
+import { usePendingChoice } from '../../control/usePendingChoice';
 
 const { OnOff, ColorSpectrum } = DEVICE_TRAIT;
 const BLACK = '#000000';
@@ -30,7 +30,7 @@ export function useLightColor(
   { states: given, isWaiting = false, onControl, onChangColor }: LightColorProps,
   off: States,
 ) {
-  const [chosen, choose] = useChoice<States>(given, isWaiting);
+  const [chosen, choose] = usePendingChoice<States>(given, isWaiting);
   const shown = colorOf(chosen ?? given);
   const isOn = !!shown && shown !== colorOf(off) && !isSwitchedOff(chosen ?? given);
 

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { DEVICE_TRAIT, type DeviceLike, getCurtainEnds, getCurtainRange } from '@/devices';
+import { DEVICE_TRAIT, type DeviceLike, getCurtainIconPair, getCurtainRange } from '@/devices';
 import type { DeviceCommand, States } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { PanelColumn } from '../PanelColumn';
-import { type PanelButtonsLook, panelButtons } from '../panelButtons';
+import { type PanelButtonsStyle, panelButtons } from '../panelButtons';
 
 const { OpenClose, StartStop, Level } = DEVICE_TRAIT;
 const palette = common();
 
-interface CurtainControlPanelProps extends Omit<PanelButtonsLook, 'width'> {
+interface CurtainControlPanelProps extends Omit<PanelButtonsStyle, 'width'> {
   /** Whether the panel controls the curtain and shows its state. Otherwise it only calls `onChange`. */
   isControl?: boolean;
   device?: DeviceLike;
@@ -49,7 +49,7 @@ export function CurtainControlPanel({
   const { min, max } = getCurtainRange(device);
   // Whether the curtain rests at this end. After a command it may already have left it, whatever its last report says.
   const isAt = (end?: number) => !isTold && !loading && Number(states?.[Level]?.level) === Number(end);
-  const { closed, open } = getCurtainEnds(device);
+  const { closed, open } = getCurtainIconPair(device);
   const { closing, opening, stopping } = deviceStrings;
 
   const send = (command: string, params: DeviceCommand['params'], what: string, end?: number) => {

@@ -6,7 +6,7 @@ import { usePressThrottle } from '@/ui/press/pressThrottle';
 import { useSpinner } from '../../control/useSpinner';
 import type { DeviceCardProps } from '../../DeviceCardProps';
 import { PanelCard } from '../PanelCard';
-import { statesWith } from '../statesWith';
+import { statesIfComplete } from '../statesIfComplete';
 import { CurtainControlPanel } from './CurtainControlPanel';
 
 const { Level, StartStop } = DEVICE_TRAIT;
@@ -16,7 +16,7 @@ export const DeviceCurtain = memo(function DeviceCurtain({
   iconName = 'view-column',
   ...card
 }: DeviceCardProps) {
-  const states = statesWith(card.states, Level);
+  const states = statesIfComplete(card.states, Level);
   // Only a changed level ends the wait. Other reports don't mean that the curtain has moved.
   const moved = states && { [Level]: states[Level] };
   const spinner = useSpinner({ ...card, states: moved, loading: false }, isEqual);

@@ -2,16 +2,16 @@ import { memo } from 'react';
 import { DEVICE_TRAIT, getBrightnessRange } from '@/devices';
 import type { DeviceCardProps } from '../../DeviceCardProps';
 import { PanelCard } from '../PanelCard';
-import { statesWith } from '../statesWith';
-import { useCommands } from '../useCommands';
+import { statesIfComplete } from '../statesIfComplete';
+import { useDeviceCommands } from '../useDeviceCommands';
 import { DimmerControlPanel } from './DimmerControlPanel';
 
 const { OnOff } = DEVICE_TRAIT;
 
 /** Card of a dimmable lamp. */
 export const DeviceDimmer = memo(function DeviceDimmer({ iconName = 'highlight', ...card }: DeviceCardProps) {
-  const states = statesWith(card.states, OnOff);
-  const { spinner, send } = useCommands(card, states);
+  const states = statesIfComplete(card.states, OnOff);
+  const { spinner, send } = useDeviceCommands(card, states);
   return (
     <PanelCard
       {...card}

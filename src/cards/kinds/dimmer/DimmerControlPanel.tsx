@@ -7,11 +7,11 @@ import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
 import { Swiper, type SwiperHandle } from '@/ui/sliders/Swiper';
 import { common } from '@/ui/theme';
-import { chosenIconSize } from '@/ui/theme/chosenIconSize';
-import { useChoice } from '../../control/useChoice';
+import { selectedIconSizes } from '@/ui/theme/selectedIconSizes';
+import { usePendingChoice } from '../../control/usePendingChoice';
 import type { StateEditorProps } from '../../StateEditorProps';
 import { PanelColumn } from '../PanelColumn';
-import { PanelPower } from '../PanelPower';
+import { PanelPowerButton } from '../PanelPowerButton';
 
 const { OnOff, Brightness } = DEVICE_TRAIT;
 const palette = common();
@@ -35,7 +35,7 @@ interface DimmerControlPanelProps extends StateEditorProps {
   onSwiperComplete?: (states: States) => void;
 }
 
-const firstStates: States = { [OnOff]: { on: false }, [Brightness]: { brightness: 50 } };
+const initialStates: States = { [OnOff]: { on: false }, [Brightness]: { brightness: 50 } };
 const brightnessOf = (states: States) => Math.max(Number(states[Brightness]?.brightness ?? 0), 0);
 /** Whether the state in a rule or a scene means on. It may consist of a level alone, where 0 means off. */
 const isLit = (states: States) =>
@@ -66,8 +66,8 @@ export function DimmerControlPanel({
   onSwiperComplete,
   onPan,
 }: DimmerControlPanelProps) {
-  const [chosen, choose] = useChoice<States>(given, loading);
-  const states = chosen ?? given ?? firstStates;
+  const [chosen, choose] = usePendingChoice<States>(given, loading);
+  const states = chosen ?? given ?? initialStates;
   const brightness = brightnessOf(states);
   const isOn = isControl ? !!states[OnOff]?.on : isLit(states);
 
@@ -98,13 +98,13 @@ export function DimmerControlPanel({
       color={backgroundActive}
       title={loading ? loadingTitle : statusTitle}
       header={
-        <PanelPower isOn={isOn} onPress={() => loading || pressPower()}>
+        <PanelPowerButton isOn={isOn} onPress={() => loading || pressPower()}>
           {loading ? (
             <ActivityIndicator size="small" color={colorIndicator} />
           ) : (
-            <Icon name={iconName} size={chosenIconSize().iconDeviceSizeBase} color={backgroundActive} />
+            <Icon name={iconName} size={selectedIconSizes().iconDeviceSizeBase} color={backgroundActive} />
           )}
-        </PanelPower>
+        </PanelPowerButton>
       }
     >
       <Swiper

@@ -1,15 +1,15 @@
 import { memo, useCallback } from 'react';
 import { DEVICE_TRAIT, getNumberOffSpeed } from '@/devices';
-import { Turning } from '@/platform/views/Turning';
+import { RotatingView } from '@/platform/views/RotatingView';
 import type { DeviceCommand } from '@/store/types';
 import { Icon } from '@/ui/Icon';
-import { useSettled } from '@/ui/press/useSettled';
+import { useDebouncedCallback } from '@/ui/press/useDebouncedCallback';
 import { common } from '@/ui/theme';
 import type { DeviceCardProps } from '../../DeviceCardProps';
 import { PanelCard } from '../PanelCard';
-import { statesWith } from '../statesWith';
-import { useCommands } from '../useCommands';
-import { FanControlPanel, speedOf } from './FanControlPanel';
+import { statesIfComplete } from '../statesIfComplete';
+import { useDeviceCommands } from '../useDeviceCommands';
+import { FanControlPanel, getFanSpeed } from './FanControlPanel';
 
 const { OnOff } = DEVICE_TRAIT;
 const palette = common();
@@ -25,25 +25,25 @@ export const DeviceFan = memo(function DeviceFan({
   routeDuration,
   ...card
 }: DeviceFanProps) {
-  const states = statesWith(card.states, OnOff);
+  const states = statesIfComplete(card.states, OnOff);
   const isActive = !!states?.[OnOff].on;
-  const { spinner, send } = useCommands(card, states);
+  const { spinner, send } = useDeviceCommands(card, states);
   // Debounced, because a user who taps through the speeds wants only the last one.
-  const sendSoon = useSettled(send);
+  const sendSoon = useDebouncedCallback(send);
   const control = (command: DeviceCommand) => {
     spinner.start();
     sendSoon(command);
   };
 
-  const speed = speedOf(states) ?? 0;
+  const speed = getFanSpeed(states) ?? 0;
   const color = isActive
     ? (card.iconColorActive ?? palette.DEVICE_ICON_COLOR_ACTIVE)
     : (card.iconColorInactive ?? palette.DEVICE_ICON_COLOR_INACTIVE);
   const renderGlyph = useCallback(
     (size: number) => (
-      <Turning speed={speed} periodMs={routeDuration} size={size}>
+      <RotatingView speed={speed} periodMs={routeDuration} size={size}>
         <Icon name={iconName} size={size} color={color} />
-      </Turning>
+      </RotatingView>
     ),
     [speed, routeDuration, iconName, color],
   );

@@ -1,24 +1,24 @@
 import { LayoutAnimation } from 'react-native';
 import { DEVICE_TRAIT } from '@/devices';
 import { isSwitchedOff, toNumber } from '@/devices/deviceLike';
-import { Turning } from '@/platform/views/Turning';
+import { RotatingView } from '@/platform/views/RotatingView';
 import type { DeviceCommand, States } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
 import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
-import { chosenIconSize } from '@/ui/theme/chosenIconSize';
-import { useChoice } from '../../control/useChoice';
+import { selectedIconSizes } from '@/ui/theme/selectedIconSizes';
+import { usePendingChoice } from '../../control/usePendingChoice';
 import type { StateEditorProps } from '../../StateEditorProps';
 import { PanelColumn } from '../PanelColumn';
-import { PanelPower } from '../PanelPower';
-import type { PanelButtonsLook } from '../panelButtons';
+import { PanelPowerButton } from '../PanelPowerButton';
+import type { PanelButtonsStyle } from '../panelButtons';
 import { SpeedColumn } from './SpeedColumn';
 
 const { OnOff, Speed } = DEVICE_TRAIT;
 const palette = common();
 
-interface FanControlPanelProps extends StateEditorProps, Omit<PanelButtonsLook, 'width'> {
+interface FanControlPanelProps extends StateEditorProps, Omit<PanelButtonsStyle, 'width'> {
   /** Whether the panel controls the fan and shows its state. Otherwise it is an editor and calls `onChange`. */
   isControl?: boolean;
   /** Whether the fan still has to report on the last command. */
@@ -35,7 +35,7 @@ interface FanControlPanelProps extends StateEditorProps, Omit<PanelButtonsLook, 
  * Returns the fan's speed, or undefined if it isn't known. A fan that is off may still report the speed that it will
  * start with, but counts as 0.
  */
-export function speedOf(states?: States): number | undefined {
+export function getFanSpeed(states?: States): number | undefined {
   if (isSwitchedOff(states)) return 0;
   const speed = Math.trunc(toNumber(states?.[Speed]?.speed));
   return Number.isNaN(speed) ? undefined : speed;
@@ -59,9 +59,9 @@ export function FanControlPanel({
   onControl,
   onChange,
 }: FanControlPanelProps) {
-  const [chosen, choose] = useChoice<States>(given, loading);
+  const [chosen, choose] = usePendingChoice<States>(given, loading);
   const states = chosen ?? given;
-  const speed = speedOf(states);
+  const speed = getFanSpeed(states);
   const isOn = !!states?.[OnOff]?.on;
 
   const pick = (picked: number) => {
@@ -79,19 +79,23 @@ export function FanControlPanel({
     choose({ [OnOff]: onOff });
   };
 
-  const glyphSize = chosenIconSize().iconDeviceSizeBase;
+  const glyphSize = selectedIconSizes().iconDeviceSizeBase;
   return (
     <PanelColumn
       showHeader={showHeader}
       color={backgroundActive}
       title={loading ? loadingTitle : statusTitle}
       header={
-        <PanelPower isOn={isOn} onPress={isControl ? pressPower : undefined}>
+        <PanelPowerButton isOn={isOn} onPress={isControl ? pressPower : undefined}>
           {/* The icon turns at the reported speed, not at the one just chosen. */}
-          <Turning speed={speedOf(isControl ? given : states) ?? 0} periodMs={routeDuration} size={glyphSize}>
+          <RotatingView
+            speed={getFanSpeed(isControl ? given : states) ?? 0}
+            periodMs={routeDuration}
+            size={glyphSize}
+          >
             <Icon name={iconName} size={glyphSize} color={backgroundActive} />
-          </Turning>
-        </PanelPower>
+          </RotatingView>
+        </PanelPowerButton>
       }
     >
       <SpeedColumn

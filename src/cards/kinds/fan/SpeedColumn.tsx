@@ -2,11 +2,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { deviceStrings } from '@/strings';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
-import { type PanelButtonsLook, panelButtons } from '../panelButtons';
+import { type PanelButtonsStyle, panelButtons } from '../panelButtons';
 
 const palette = common();
 
-interface SpeedColumnProps extends PanelButtonsLook {
+interface SpeedColumnProps extends PanelButtonsStyle {
   /** Number of speeds, including off. */
   count: number;
   /** Undefined while it isn't known. */

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { airWord, getDeviceName, IR_FAN_MODE, IR_MODE, IR_SWING_MODE } from '@/devices';
+import { airConditionerText, getDeviceName, IR_FAN_MODE, IR_MODE, IR_SWING_MODE } from '@/devices';
 import { navigation } from '@/handles/navigation';
 import type { DeviceRecord, IrPreset } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { ChoiceRow, EditorScreen, FormRow, Row, RowBlock } from '@/ui';
+import { ChoiceRow, EditorScreen, FormRow, Row, RowGroup } from '@/ui';
 import { ValueSlider } from '@/ui/sliders';
 import { common } from '@/ui/theme';
 
@@ -50,7 +50,7 @@ export function IrAirPresetEditor({ device, onDone, onBack = navigation.back }: 
           onValueChange={(temp) => change({ temp })}
         />
       </View>
-      <RowBlock>
+      <RowGroup>
         <Row leftTitle={deviceStrings.temp} rightTitle={`${arrIr.temp} ˚C`} />
         {lists.flatMap(({ field, title, choices }) => [
           <FormRow
@@ -62,7 +62,7 @@ export function IrAirPresetEditor({ device, onDone, onBack = navigation.back }: 
           ...(open === field ? choices : []).map((choice) => (
             <ChoiceRow
               key={`${field}-${choice}`}
-              leftTitle={airWord(choice)}
+              leftTitle={airConditionerText(choice)}
               isActive={choice === arrIr[field]}
               rightIconName={choice === arrIr[field] ? 'check' : undefined}
               rightIconColor={common().COLOR_TEXT_ACTIVE_ROW}
@@ -70,7 +70,7 @@ export function IrAirPresetEditor({ device, onDone, onBack = navigation.back }: 
             />
           )),
         ])}
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

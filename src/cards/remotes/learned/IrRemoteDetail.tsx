@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { getDeviceName, IR_TYPE } from '@/devices';
-import { ownRow } from '@/devices/keyTable';
+import { getOwnValue } from '@/devices/keyTable';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getRemoteDetail } from '@/store/selectors/deviceSelectors';
 import type { DeviceRecord, IrPreset } from '@/store/types';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { RemoteScreen } from '../RemoteScreen';
 import { IrAirPresetEditor } from './IrAirPresetEditor';
@@ -37,7 +37,7 @@ export function IrRemoteDetail({ device, onBack }: IrRemoteDetailProps) {
 
   if (takePreset)
     return <IrAirPresetEditor device={device} onDone={takePreset} onBack={() => setTakePreset(undefined)} />;
-  const Pad = ownRow(pads, device.irtype);
+  const Pad = getOwnValue(pads, device.irtype);
   return (
     <RemoteScreen title={getDeviceName(detailRemote ?? device)} onBack={onBack}>
       {(size) =>
@@ -51,7 +51,7 @@ export function IrRemoteDetail({ device, onBack }: IrRemoteDetailProps) {
             onActiveCommand={blaster.send}
           />
         ) : (
-          <EmptyNote text={emptyStrings.keys} />
+          <EmptyListMessage text={emptyStrings.keys} />
         ))
       }
     </RemoteScreen>

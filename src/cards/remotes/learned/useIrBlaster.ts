@@ -2,12 +2,12 @@ import { useEffect, useRef } from 'react';
 import { connection } from '@/connection';
 import { irApi } from '@/connection/commands/irApi';
 import { IR_ID_AIR, IR_PREFIX_KEY, IR_TYPE } from '@/devices';
-import { showBanner, tellFailure } from '@/handles/feedback';
+import { showBanner, showFailure } from '@/handles/feedback';
 import { useAppStore } from '@/store/hooks';
 import { getRemoteDetail } from '@/store/selectors/deviceSelectors';
 import type { ApiResult, DeviceRecord, Id, IrPreset, StateAcIr } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { showWait } from './showWait';
+import { showHubBusyPopup } from './showHubBusyPopup';
 import { useKeyChanges } from './useKeyChanges';
 
 const WAIT_MS = 60_000;
@@ -62,7 +62,7 @@ export function useIrBlaster(
       end();
       onGiveUp?.();
     };
-    const close = showWait({ ...shown, onPressButton: giveUp });
+    const close = showHubBusyPopup({ ...shown, onPressButton: giveUp });
     const expire = () => {
       giveUp();
       close();
@@ -77,7 +77,7 @@ export function useIrBlaster(
     close();
     end();
     if (success && data?.irConfig === step && String(data.irId ?? '')) return data.irId;
-    tellFailure(answer, error);
+    showFailure(answer, error);
     return undefined;
   };
 

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { connection } from '@/connection';
-import { runUnderVeil } from '@/handles/feedback';
+import { runWithLoading } from '@/handles/feedback';
 import { latestRecord } from '@/store/edits/sentChanges';
 import { useAppStore } from '@/store/hooks';
 import type { DeviceRecord, IrCommand } from '@/store/types';
@@ -20,7 +20,7 @@ export function useKeyChanges({ remoteid }: DeviceRecord) {
     // If the remote no longer exists, the request would create a new one.
     if (!remote) return;
     const irCommands = edit(remote.irCommands ?? []);
-    await runUnderVeil(() => connection.addOrEditRemote([{ remoteid, irCommands }]));
+    await runWithLoading(() => connection.addOrEditRemote([{ remoteid, irCommands }]));
   };
   const inTurn = (edit: Edit) => {
     last.current = last.current.then(() => change(edit));

@@ -1,7 +1,7 @@
 import { getActiveButtonIr } from '@/devices';
 import type { Id, RemoteRecord, StateAcIr } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
+import { useStableHandlers } from '@/ui/press/useStableHandlers';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import type { AreaSize } from '../KeyBlock';
 
@@ -27,7 +27,7 @@ export function useLearnedKeys(
   const isLearned = (buttonId: string) => getActiveButtonIr(buttonId, irCommands);
 
   // The sheet calls these later, when the keys may have changed.
-  const { learn, remove } = useNewestHandlers({
+  const { learn, remove } = useStableHandlers({
     learn: asks.onLearnCommand,
     remove(buttonId: string) {
       const command = commandOf(buttonId);

@@ -1,6 +1,6 @@
 import { type ComponentProps, useEffect, useRef } from 'react';
 import { IrRoundButton } from '@/ui/buttons';
-import { useNewestHandlers } from '@/ui/press/useNewestHandlers';
+import { useStableHandlers } from '@/ui/press/useStableHandlers';
 
 interface IrV2ButtonProps extends ComponentProps<typeof IrRoundButton> {
   /** For repeating keys: called once for a short press, and faster and faster while the key is held. */
@@ -20,7 +20,7 @@ export const IrV2Button = ({ onLongPressButton, ...key }: IrV2ButtonProps) =>
   );
 
 function RepeatingButton({ onRepeat, ...key }: IrV2ButtonProps & { onRepeat: () => void }) {
-  const { repeat } = useNewestHandlers({ repeat: onRepeat });
+  const { repeat } = useStableHandlers({ repeat: onRepeat });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const hasRepeated = useRef(false);
   const stop = () => clearTimeout(timer.current);

@@ -2,12 +2,12 @@ import { irv2GetIconAndNameFan } from '@/devices';
 import { FanPad } from '../FanPad';
 import { scaleToFit } from '../KeyBlock';
 import { IrV2Button } from './IrV2Button';
-import { type IrV2PadProps, keyPress } from './padProps';
+import { createKeyPressHandler, type IrV2PadProps } from './padProps';
 
 const KEYS = ['on_off', 'timer', 'swing', 'auto', 'speed'] as const;
 
 export function IrV2FanRemote(props: IrV2PadProps) {
-  const press = keyPress(props);
+  const press = createKeyPressHandler(props);
   return (
     <FanPad
       keys={KEYS}

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { IRV2_ALL_TYPE } from '@/devices';
-import { ownRow } from '@/devices/keyTable';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { getOwnValue } from '@/devices/keyTable';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { IrV2AirRemote } from './IrV2AirRemote';
 import { IrV2FanRemote } from './IrV2FanRemote';
@@ -17,6 +17,6 @@ const pads = {
 
 /** Keys of a code-library remote. The library also has types without keys, which show a note instead. */
 export function IrV2Pad(props: IrV2PadProps) {
-  const Pad = ownRow<ComponentType<IrV2PadProps>>(pads, props.device.irtype);
-  return Pad ? <Pad {...props} /> : <EmptyNote text={emptyStrings.keys} />;
+  const Pad = getOwnValue<ComponentType<IrV2PadProps>>(pads, props.device.irtype);
+  return Pad ? <Pad {...props} /> : <EmptyListMessage text={emptyStrings.keys} />;
 }

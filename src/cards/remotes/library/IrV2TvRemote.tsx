@@ -2,7 +2,7 @@ import { irv2GetIconAndNameSTB, irv2GetIconAndNameTV } from '@/devices';
 import { TvPad } from '../TvPad';
 import { librarySetTopBox, libraryTv } from '../tvLayouts';
 import { IrV2Button } from './IrV2Button';
-import { type IrV2PadProps, keyPress } from './padProps';
+import { createKeyPressHandler, type IrV2PadProps } from './padProps';
 
 const REPEATING = ['volume_up', 'volume_down', 'channel_up', 'channel_down'];
 
@@ -20,7 +20,7 @@ interface CodePadProps extends IrV2PadProps {
 }
 
 function CodePad({ layout, describe, ...props }: CodePadProps) {
-  const press = keyPress(props);
+  const press = createKeyPressHandler(props);
   return (
     <TvPad
       layout={layout}

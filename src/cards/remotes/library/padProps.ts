@@ -14,7 +14,7 @@ export interface IrV2PadProps {
 }
 
 /** Returns the press handler for keys that have an IR code of their own. Keys without a code do nothing. */
-export const keyPress =
+export const createKeyPressHandler =
   ({ device: { irData }, onActiveIr, onSelectButtonIr }: IrV2PadProps) =>
   (irid: string): void => {
     const irCommand = getIrDataCommand(irData?.device_type, irData, irData?.ir_code?.[irid]);

@@ -3,11 +3,11 @@ import {
   type AirKey,
   type AirSetting,
   airKeys,
-  FIRST_AIR_SETTING,
+  DEFAULT_AIR_SETTING,
   getIrAcDataCommand,
-  isSameAir,
+  isSameAirSetting,
 } from '@/devices';
-import { useNewest } from '@/platform/views/useNewest';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 import type { IrV2PadProps } from './padProps';
 
 const SECOND_FRAME_MS = 100;
@@ -19,17 +19,17 @@ export function useAirSetting(props: IrV2PadProps) {
   const { device, first, onActiveIr, onSelectButtonIr } = props;
   const saved = device.stateAcIr as AirSetting | undefined;
   const [setting, setSetting] = useState<AirSetting>(() => ({
-    ...FIRST_AIR_SETTING,
+    ...DEFAULT_AIR_SETTING,
     ...saved,
     ...first,
   }));
-  const newest = useNewest({ props, setting });
+  const newest = useLatestRef({ props, setting });
   const pressedAt = useRef(Number.NEGATIVE_INFINITY);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: checks each record once, when it arrives
   useEffect(() => {
     if (onSelectButtonIr || !saved || performance.now() - pressedAt.current < OWN_WORD_MS) return;
-    if (!isSameAir(saved, newest.current.setting)) setSetting(saved);
+    if (!isSameAirSetting(saved, newest.current.setting)) setSetting(saved);
   }, [device]);
 
   const press = (key: AirKey) => {

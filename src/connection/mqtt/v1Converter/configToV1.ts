@@ -3,7 +3,7 @@ import { getDeviceTypeV1ByTypeAndTraitsV2 } from './deviceTypes';
 import {
   bridgeKeyV2ToV1,
   devidV2ToV1,
-  isGiven,
+  isPresent,
   omit,
   pick,
   toText,
@@ -11,9 +11,9 @@ import {
   type V1Record,
   writeFrame,
 } from './frame';
-import { guard } from './guard';
 import { keyToV1 } from './irKeys';
 import { rulesRowV2ToV1 } from './rules';
+import { tryTranslate } from './tryTranslate';
 
 type Writer = (object: HcObject) => [head: string, body: V1Record];
 
@@ -68,7 +68,7 @@ const NO_KEY = { componentcode: '-1', irid: '-1', irview: '-1' };
 /** Writes a new remote, changes of remotes, or the keys of one remote. */
 const postRemotes: Writer = ({ data }) => {
   const [{ remoteid, irCommands }] = data;
-  if (!isGiven(remoteid)) return ['irremote=add', { lst: [addressed(data[0])] }];
+  if (!isPresent(remoteid)) return ['irremote=add', { lst: [addressed(data[0])] }];
   if (!irCommands) return ['irremote=add', { lst: data }];
   const keys = irCommands.length
     ? irCommands.map((key: V1Record) => keyToV1(remoteid, key))
@@ -141,7 +141,7 @@ const WRITERS = new Map<string, Writer>([
  * request is malformed.
  */
 export const configV2ToV1 = ({ cmd, reqid, objects: [object] }: HcMessage): V1Message | undefined =>
-  guard(() => {
+  tryTranslate(() => {
     const write = WRITERS.get(`${cmd} ${object.type}`);
     if (!write) return undefined;
     const message = { reqid, str_cmd: writeFrame(...write(object)) };

@@ -6,15 +6,15 @@ import {
   devidOf,
   devidV1ToV2,
   getFormat,
-  isGiven,
+  isPresent,
   pick,
   toInteger,
   type V1Message,
   type V1Record,
 } from './frame';
-import { guard } from './guard';
 import { irTypeV1toV2, keysToV2, remoteTypeV1toV2 } from './irKeys';
 import { rulesRowV1ToV2 } from './rules';
+import { tryTranslate } from './tryTranslate';
 
 const ownId = ({ hc, devid, net, ord }: V1Record): string => devidV1ToV2(hc, devid, net, ord);
 
@@ -65,7 +65,7 @@ function remoteToV2(remote: V1Record, known: Partial<RemoteRecord>[]): V1Record 
     remoteid: devkey,
     ...(type === 'IR' && { irCommands: keysToV2(irtype, lst, keys) }),
     ...(type === 'IRV2' && { irData: irV2data }),
-    ...(isGiven(rmname) && { name: rmname }),
+    ...(isPresent(rmname) && { name: rmname }),
     ...pick(remote, ['roomid', 'shortcut_by_user', 'stateAcIr']),
   };
 }
@@ -76,7 +76,7 @@ const given = (record: V1Record): V1Record => pick(record, Object.keys(record));
 /** Reads the response to a change of a remote, which may lack the remote's address. */
 const changedRemote = ({ devid, ...remote }: V1Record): V1Record => ({
   ...given(remote),
-  ...(isGiven(remote.machc) && isGiven(devid) && { devid: devidOf({ devid, ...remote }) }),
+  ...(isPresent(remote.machc) && isPresent(devid) && { devid: devidOf({ devid, ...remote }) }),
 });
 
 interface Reader {
@@ -116,7 +116,7 @@ const READERS = new Map<string, Reader>([
     'room=addres',
     rows('response', 'rooms', ({ iconkey, ...row }) => ({
       ...given(row),
-      ...(isGiven(iconkey) && { image: iconkey }),
+      ...(isPresent(iconkey) && { image: iconkey }),
     })),
   ],
   ['room=sync', asTheyAre('sync', 'rooms')],
@@ -155,7 +155,7 @@ export const configV1ToV2 = (
   { reqid, str_cmd, versions }: V1Message,
   remotes: Partial<RemoteRecord>[] = [],
 ): HcMessage | undefined =>
-  guard(() => {
+  tryTranslate(() => {
     const { type: head, cmd, obj_data: body } = getFormat(str_cmd);
     const reader = READERS.get(`${head}=${cmd}`);
     if (!reader) return undefined;

@@ -3,7 +3,7 @@ import type { HcMessage, HcObject, Id, Trait } from '@/store/types';
 import { getDeviceTypeV1ByTypeAndTraitsV2 } from './deviceTypes';
 import { executionToVal, type Step } from './executionToVal';
 import { bridgeKeyV2ToV1, devidV2ToV1, omit, type V1Message, type V1Record, writeFrame } from './frame';
-import { guard } from './guard';
+import { tryTranslate } from './tryTranslate';
 
 type Home = Pick<HomeConfigState, 'devices' | 'groups' | 'rules'>;
 
@@ -88,7 +88,7 @@ const WRITERS: Record<string, (object: HcObject) => [head: string, body: V1Recor
 
 /** Translates a command for devices, groups or rules. Returns undefined if the hub doesn't support it. */
 export const controlV2ToV1 = ({ reqid, objects: [object] }: HcMessage): V1Message | undefined =>
-  guard(() => {
+  tryTranslate(() => {
     const write = WRITERS[object.type];
     return write && { reqid, str_cmd: writeFrame(...write(object)) };
   });

@@ -1,5 +1,5 @@
 import { BLACK_LEVEL } from '@/devices';
-import { isGiven, pick, toText, type V1Record } from './frame';
+import { isPresent, pick, toText, type V1Record } from './frame';
 import { AIR_MODES, GESTURES, SPEAKER_ACTS } from './valueTables';
 
 /** One step of an execution. Steps for remotes have fields besides the parameters. */
@@ -132,7 +132,7 @@ const WRITERS = new Map<string, Writer>([
   [
     'Speaker',
     ({ volume, mute }) => {
-      if (isGiven(volume)) return speakerOrder(4, volume);
+      if (isPresent(volume)) return speakerOrder(4, volume);
       return mute ? speakerOrder(5, mute) : speakerOrder(undefined);
     },
   ],

@@ -84,17 +84,19 @@ export const devidV1ToV2 = (machc: string, devid: Id, net: Id, ord: Id): string 
 /** Same as `devidV1ToV2`, for a record that has its hub in `machc`. */
 export const devidOf = ({ machc, devid, net, ord }: V1Record): string => devidV1ToV2(machc, devid, net, ord);
 
-export const isGiven = (value: unknown): boolean => value !== undefined && value !== null;
+export const isPresent = (value: unknown): boolean => value !== undefined && value !== null;
 
 export const toInteger = (value: unknown): number =>
   typeof value === 'boolean' ? Number(value) : Number.parseInt(String(value), 10);
 
 /** Returns undefined for null and undefined. */
-export const toText = (value: unknown): string | undefined => (isGiven(value) ? String(value) : undefined);
+export const toText = (value: unknown): string | undefined => (isPresent(value) ? String(value) : undefined);
 
 /** Copies the listed fields, skipping those the record lacks. */
 export const pick = (record: V1Record, fields: string[]): V1Record =>
-  Object.fromEntries(fields.filter((field) => isGiven(record[field])).map((field) => [field, record[field]]));
+  Object.fromEntries(
+    fields.filter((field) => isPresent(record[field])).map((field) => [field, record[field]]),
+  );
 
 export const omit = (record: V1Record, fields: string[]): V1Record =>
   Object.fromEntries(Object.entries(record).filter(([field]) => !fields.includes(field)));

@@ -1,6 +1,6 @@
 import { IR_ID_AIR, IR_ID_FAN, IR_ID_TV, IR_PREFIX_KEY } from '@/devices';
 import type { Id } from '@/store/types';
-import { isGiven, toInteger, toText, type V1Record } from './frame';
+import { isPresent, toInteger, toText, type V1Record } from './frame';
 
 const digits = [...'0123456789'];
 
@@ -76,7 +76,7 @@ const remoteOf = (irtype: Id) =>
 /** Parses the settings of an air conditioner's preset key, which the app writes as "cool/24/high/auto". */
 function readPreset(view: unknown): V1Record | undefined {
   const [mode, temp, fan, swing, ...more] = String(view).split('/');
-  return isGiven(swing) && more.length === 0 ? { mode, temp: toInteger(temp), fan, swing } : undefined;
+  return isPresent(swing) && more.length === 0 ? { mode, temp: toInteger(temp), fan, swing } : undefined;
 }
 
 /**

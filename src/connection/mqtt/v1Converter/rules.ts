@@ -1,12 +1,12 @@
 import type { Id } from '@/store/types';
 import { deviceTypeV1ToV2, getDeviceTypeV1ByTypeAndTraitsV2, traitsByDeviceTypeV1 } from './deviceTypes';
 import { executionToVal, type Step } from './executionToVal';
-import { devidOf, devidV2ToV1, isGiven, omit, pick, toInteger, type V1Record } from './frame';
+import { devidOf, devidV2ToV1, isPresent, omit, pick, toInteger, type V1Record } from './frame';
 import { valToStates } from './valToStates';
 
 /** Swaps the codes for "greater" and "less or equal", which hubs use the other way round. */
 const swapCondition = (cond: Id | undefined): number | undefined => {
-  if (!isGiven(cond)) return undefined;
+  if (!isPresent(cond)) return undefined;
   const code = toInteger(cond);
   return code === 3 || code === 4 ? 7 - code : code;
 };
@@ -89,8 +89,8 @@ function lightCycleToV1({ deviceType, traits, data, repeat }: V1Record): V1Recor
 }
 
 function lightCycleToV2({ deviceType, data, rp }: V1Record): V1Record {
-  const repeat = isGiven(rp) ? { repeat: rp } : {};
-  if (!data || !isGiven(deviceType)) return repeat;
+  const repeat = isPresent(rp) ? { repeat: rp } : {};
+  if (!data || !isPresent(deviceType)) return repeat;
   const steps = Object.entries(data as Record<string, V1Record>).map(([key, { lst }]) => [
     key,
     lst.map((val: V1Record) => stepToV2(deviceType, val)),
@@ -120,7 +120,9 @@ const windowToV1 = ({ starttime, endtime, repeat }: V1Record): V1Record => ({
 
 function notifyToV1({ push, sms, email, content, before, ...notify }: V1Record): V1Record {
   const entry = (field: string, receivers: unknown) =>
-    receivers && content ? [{ content, [field]: receivers, ...(isGiven(before) && { before }) }] : undefined;
+    receivers && content
+      ? [{ content, [field]: receivers, ...(isPresent(before) && { before }) }]
+      : undefined;
   return {
     push: entry('user', push),
     msm: entry('phonenumber', sms),
@@ -150,7 +152,7 @@ export function rulesRowV2ToV1(rule: V1Record): V1Record {
   const { in: trigger, out, active, ...rest } = rule;
   return {
     ...omit(rest, ['is_run', 'time_send_notify', 'time_retry_notify', 'checkOneTime']),
-    ...(isGiven(rule.enable) && { enable: enableReverse(rule.enable) }),
+    ...(isPresent(rule.enable) && { enable: enableReverse(rule.enable) }),
     in: triggerToV1(trigger ?? {}),
     out: out ? outToV1(rule) : {},
     timeschedule: trigger?.schedule ? windowToV1(trigger.schedule) : {},
@@ -161,9 +163,9 @@ export function rulesRowV2ToV1(rule: V1Record): V1Record {
 
 function windowToV2({ time, rp }: V1Record = {}): V1Record | undefined {
   const schedule = {
-    ...(isGiven(time?.starttime) && { starttime: timeV1ToV2(time.starttime) }),
-    ...(isGiven(time?.endtime) && { endtime: timeV1ToV2(time.endtime) }),
-    ...(isGiven(rp) && { repeat: rp }),
+    ...(isPresent(time?.starttime) && { starttime: timeV1ToV2(time.starttime) }),
+    ...(isPresent(time?.endtime) && { endtime: timeV1ToV2(time.endtime) }),
+    ...(isPresent(rp) && { repeat: rp }),
   };
   return Object.keys(schedule).length ? schedule : undefined;
 }
@@ -182,11 +184,11 @@ function notifyToV2(notify: V1Record | undefined): V1Record | undefined {
   const [push, sms, email] = [notify?.push, notify?.msm, notify?.email].map(firstOf);
   // Push, SMS and email notifications have the same text. Reading only that of push would lose the receivers of a rule
   // without push.
-  const worded = [push, sms, email].find(({ content }) => isGiven(content));
+  const worded = [push, sms, email].find(({ content }) => isPresent(content));
   const result = {
-    ...(isGiven(push.user) && { push: push.user }),
-    ...(isGiven(sms.phonenumber) && { sms: sms.phonenumber }),
-    ...(isGiven(email.email) && { email: email.email }),
+    ...(isPresent(push.user) && { push: push.user }),
+    ...(isPresent(sms.phonenumber) && { sms: sms.phonenumber }),
+    ...(isPresent(email.email) && { email: email.email }),
     ...(worded && pick(worded, ['content', 'before'])),
     ...pick(notify ?? {}, ['notifyTimes', 'notifyCycle']),
   };

@@ -6,13 +6,13 @@ import {
   devidOf,
   devidV1ToV2,
   getFormat,
-  isGiven,
+  isPresent,
   toInteger,
   toText,
   type V1Message,
   type V1Record,
 } from './frame';
-import { guard } from './guard';
+import { tryTranslate } from './tryTranslate';
 import { valToStates } from './valToStates';
 
 const whole =
@@ -53,7 +53,7 @@ const READERS = new Map<string, (body: V1Record) => HcObject>([
     'dev=resetres',
     ({ net, mac, ret }) => {
       const bridge = { brigde_key: bridgeKeyV1ToV2(net), machc: mac };
-      const isDone = isGiven(ret) && Number(ret) === 0;
+      const isDone = isPresent(ret) && Number(ret) === 0;
       const result = isDone ? { status: 'SUCCESS' } : { status: 'ERROR', errorCode: '', errorMessage: '' };
       // Unlike all other objects, this one has no `type` and `data`.
       return { ...bridge, ...result } as unknown as HcObject;
@@ -137,12 +137,12 @@ const READERS = new Map<string, (body: V1Record) => HcObject>([
 
 /** Translates a status message of the hub. Returns undefined if it is malformed or the app doesn't need it. */
 export const statusV1ToV2 = ({ reqid, str_cmd, control_source }: V1Message): HcMessage | undefined =>
-  guard(() => {
+  tryTranslate(() => {
     const { type, cmd, obj_data: body } = getFormat(str_cmd);
     const read = READERS.get(`${type}=${cmd}`);
     const object =
       type === 'msg' ? { type: 'msg', data: [{ type: cmd, content: body.content }] } : read?.(body);
     if (!object) return undefined;
     const message = createMessage(type === 'notify' ? 'post' : 'status', object, reqid);
-    return isGiven(control_source) ? ({ ...message, control_source } as HcMessage) : message;
+    return isPresent(control_source) ? ({ ...message, control_source } as HcMessage) : message;
   });

@@ -1,19 +1,19 @@
 import type { Id, States } from '@/store/types';
-import { isGiven, toInteger, type V1Record } from './frame';
-import { AIR_MODES, GESTURES, reversed, SPEAKER_ACTS } from './valueTables';
+import { isPresent, toInteger, type V1Record } from './frame';
+import { AIR_MODES, GESTURES, invertMap, SPEAKER_ACTS } from './valueTables';
 
 /** Reads one trait from a value. Returns an empty object if its fields are missing. */
 type Reader = (val: V1Record) => V1Record;
 
 /** Compares with a number that may also arrive as a string. */
-const is = (value: unknown, wanted: number): boolean => isGiven(value) && String(value) === String(wanted);
+const is = (value: unknown, wanted: number): boolean => isPresent(value) && String(value) === String(wanted);
 const toNumber = (value: unknown): number => Number.parseFloat(String(value));
 
 const field =
   (convert: (value: unknown) => unknown) =>
   (trait: string, name: string, source: string): Reader =>
   (val) =>
-    isGiven(val[source]) ? { [trait]: { [name]: convert(val[source]) } } : {};
+    isPresent(val[source]) ? { [trait]: { [name]: convert(val[source]) } } : {};
 const whole = field(toInteger);
 const decimal = field(toNumber);
 const same = field((value) => value);
@@ -45,13 +45,13 @@ const whiteLight = [
   whole('ModeConfig', 'modeConfig', 'modeConfig'),
 ];
 
-const OUR_AIR_MODES = reversed(AIR_MODES);
-const OUR_GESTURES = reversed(GESTURES);
+const OUR_AIR_MODES = invertMap(AIR_MODES);
+const OUR_GESTURES = invertMap(GESTURES);
 
 /** Reads an IR blaster's report about a key. */
 const blaster: Reader = ({ act, state, irid, buttonId }) => {
   if (is(act, 0) && is(state, 1)) return { IrStatus: { irStatus: 'learning' } };
-  if (!isGiven(irid)) return {};
+  if (!isPresent(irid)) return {};
   const irId = toInteger(irid);
   if (is(act, 5)) return { IrActive: { irActive: irId } };
   if (!is(state, 0) || !(is(act, 0) || is(act, 2))) return {};
@@ -60,7 +60,7 @@ const blaster: Reader = ({ act, state, irid, buttonId }) => {
 };
 
 const speaker: Reader = ({ act, info }) => {
-  if (!isGiven(act)) return typeof info === 'object' && info ? info : {};
+  if (!isPresent(act)) return typeof info === 'object' && info ? info : {};
   const report = SPEAKER_ACTS.get(Number(act));
   if (!report || report.isOrder) return {};
   const { trait, field: name, word, hasValue } = report;
@@ -74,7 +74,7 @@ const PIN_ACTS = new Map<unknown, string>([
   ['4', 'update'],
 ]);
 const pinCode: Reader = ({ act, userId, pinCode: code, status }) =>
-  isGiven(act) ? { PinCode: { act: PIN_ACTS.get(act), userId, pinCode: code, status } } : {};
+  isPresent(act) ? { PinCode: { act: PIN_ACTS.get(act), userId, pinCode: code, status } } : {};
 
 const HEAT_WORDS = new Map([
   [-1, 'Underheat'],
@@ -87,7 +87,7 @@ const heat = field((value) =>
     : (HEAT_WORDS.get(toInteger(value)) ?? 'Normal'),
 )('HeatAlarm', 'heatAlarm', 'level');
 
-const smartLock: Reader = ({ trait, ...rest }) => (isGiven(trait) ? { [trait]: rest } : rest);
+const smartLock: Reader = ({ trait, ...rest }) => (isPresent(trait) ? { [trait]: rest } : rest);
 
 /** Readers by the hub's number for the device type. The trait that is read last is the one used in a rule's step. */
 const READERS = new Map<number, Reader[]>([
@@ -122,7 +122,7 @@ const READERS = new Map<number, Reader[]>([
     123,
     [
       same('CameraEvent', 'eventType', 'eventType'),
-      ({ urls, time }) => (isGiven(urls) && isGiven(time) ? { CameraSnapshot: { urls, time } } : {}),
+      ({ urls, time }) => (isPresent(urls) && isPresent(time) ? { CameraSnapshot: { urls, time } } : {}),
     ],
   ],
   [127, [whole('Battery', 'battery', 'level')]],

@@ -20,7 +20,7 @@ export const GESTURES = new Map([
   [9, 2],
 ]);
 
-export const reversed = <A, B>(table: Map<A, B>): Map<B, A> =>
+export const invertMap = <A, B>(table: Map<A, B>): Map<B, A> =>
   new Map([...table].map(([ours, theirs]) => [theirs, ours]));
 
 interface SpeakerAct {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, Text, TextInput, View } from 'react-native';
-import { logStyles, PLACEHOLDER_COLOR, Tool } from './logParts';
+import { LogToolButton, logStyles, PLACEHOLDER_COLOR } from './logParts';
 
 /** Console that doesn't run the typed code: its output is always 40. Not shown on any screen. */
 export function CodeLog() {
@@ -25,13 +25,13 @@ export function CodeLog() {
         style={styles.code}
       />
       <View style={logStyles.bar}>
-        <Tool
+        <LogToolButton
           iconName="directions-run"
           accessibilityLabel="Run"
           onPress={() => setOutput([...output, 4 * 10])}
         />
-        <Tool iconName="delete" accessibilityLabel="Clear output" onPress={() => setOutput([])} />
-        <Tool iconName="delete" accessibilityLabel="Clear input" onPress={() => setCode('')} />
+        <LogToolButton iconName="delete" accessibilityLabel="Clear output" onPress={() => setOutput([])} />
+        <LogToolButton iconName="delete" accessibilityLabel="Clear input" onPress={() => setCode('')} />
       </View>
     </View>
   );

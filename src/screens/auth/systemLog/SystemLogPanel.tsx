@@ -11,8 +11,8 @@ import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
 import { omitSecrets } from '@/store/services/logs/mask';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { screenSize } from '@/ui/screenSize';
-import { stretchesOf, wordsOf } from './findWords';
-import { logStyles, PLACEHOLDER_COLOR, Tool } from './logParts';
+import { LogToolButton, logStyles, PLACEHOLDER_COLOR } from './logParts';
+import { splitByMatches, toSearchPattern } from './logSearch';
 
 const SMALLEST = 10;
 const LARGEST = 20;
@@ -37,7 +37,7 @@ export function SystemLogPanel() {
   const follows = useRef(true);
   const { showHomeConfig, addVersions } = useHomeFacts();
 
-  const words = wordsOf(search ?? '');
+  const words = toSearchPattern(search ?? '');
   const lines = (frozen ?? logData).filter((line) => !words || words.test(line));
 
   const showSearch = (text?: string) => {
@@ -59,18 +59,26 @@ export function SystemLogPanel() {
   return (
     <View style={logStyles.panel}>
       <View style={logStyles.bar}>
-        <Tool iconName="dashboard" accessibilityLabel="Tools" onPress={() => setHasFooter(!hasFooter)} />
-        <Tool
+        <LogToolButton
+          iconName="dashboard"
+          accessibilityLabel="Tools"
+          onPress={() => setHasFooter(!hasFooter)}
+        />
+        <LogToolButton
           iconName="zoom-out"
           disable={textSize <= SMALLEST}
           onPress={() => setTextSize(textSize - STEP)}
         />
-        <Tool iconName="zoom-in" disable={textSize >= LARGEST} onPress={() => setTextSize(textSize + STEP)} />
+        <LogToolButton
+          iconName="zoom-in"
+          disable={textSize >= LARGEST}
+          onPress={() => setTextSize(textSize + STEP)}
+        />
         <Text role="heading" numberOfLines={1} style={styles.title}>
           System Logs
         </Text>
-        <Tool iconName="search" onPress={() => showSearch(search ?? '')} />
-        <Tool iconName="clear" accessibilityLabel="Close" onPress={close} />
+        <LogToolButton iconName="search" onPress={() => showSearch(search ?? '')} />
+        <LogToolButton iconName="clear" accessibilityLabel="Close" onPress={close} />
       </View>
       {search !== undefined && (
         <View style={logStyles.bar}>
@@ -84,7 +92,7 @@ export function SystemLogPanel() {
             onChangeText={setSearch}
             style={styles.search}
           />
-          <Tool iconName="clear" accessibilityLabel="Hide search" onPress={() => showSearch()} />
+          <LogToolButton iconName="clear" accessibilityLabel="Hide search" onPress={() => showSearch()} />
         </View>
       )}
       <FlatList
@@ -110,22 +118,22 @@ export function SystemLogPanel() {
       />
       {hasFooter && (
         <View style={logStyles.bar}>
-          <Tool
+          <LogToolButton
             iconName={isFull ? 'keyboard-arrow-up' : 'keyboard-arrow-down'}
             accessibilityLabel="Height"
             onPress={changeHeight}
           />
-          <Tool
+          <LogToolButton
             iconName={frozen ? 'sync-disabled' : 'cached'}
             accessibilityLabel={frozen ? 'Go on' : 'Pause'}
             onPress={() => setFrozen(frozen ? undefined : logData)}
           />
-          <Tool
+          <LogToolButton
             iconName={scrolls ? 'pause' : 'play-arrow'}
             accessibilityLabel={scrolls ? 'Stop scrolling' : 'Scroll'}
             onPress={() => setScrolls(!scrolls)}
           />
-          <Tool
+          <LogToolButton
             iconName="delete"
             onPress={() => {
               if (frozen) setFrozen([]);
@@ -133,20 +141,20 @@ export function SystemLogPanel() {
             }}
           />
           <View style={styles.gap} />
-          <Tool iconName="info" accessibilityLabel="Versions" onPress={addVersions} />
-          <Tool
+          <LogToolButton iconName="info" accessibilityLabel="Versions" onPress={addVersions} />
+          <LogToolButton
             iconName="access-time"
             accessibilityLabel="System"
             disable={logMode === 'system'}
             onPress={() => dispatch(changeTypeModeLog({ modeLog: 'system' }))}
           />
-          <Tool
+          <LogToolButton
             iconName="wb-incandescent"
             accessibilityLabel="Device"
             disable={logMode === 'device'}
             onPress={showHomeConfig}
           />
-          <Tool
+          <LogToolButton
             iconName="vertical-align-bottom"
             accessibilityLabel="To the end"
             onPress={() => list.current?.scrollToEnd()}
@@ -158,7 +166,7 @@ export function SystemLogPanel() {
 }
 
 const highlight = (line: string, words?: RegExp): ReactNode =>
-  stretchesOf(line, words).map(({ text, isFound }, index) => (
+  splitByMatches(line, words).map(({ text, isFound }, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a line never change their order
     <Text key={index} style={isFound && styles.found}>
       {text}

@@ -2,7 +2,9 @@ import { StyleSheet } from 'react-native';
 import { ButtonIcon } from '@/ui';
 import type { ButtonIconProps } from '@/ui/buttons/ButtonIcon';
 
-export const Tool = (props: ButtonIconProps) => <ButtonIcon size={20} iconColor="white" {...props} />;
+export const LogToolButton = (props: ButtonIconProps) => (
+  <ButtonIcon size={20} iconColor="white" {...props} />
+);
 
 export const PLACEHOLDER_COLOR = '#999';
 

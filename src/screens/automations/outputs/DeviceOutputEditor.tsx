@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { getDeviceName } from '@/devices';
-import { delayText } from '@/store/automations/dateTimeUtils';
-import { type OutputAction, withExecution, withStates } from '@/store/automations/outputActions';
+import { formatDelay } from '@/store/automations/dateTimeUtils';
+import { type OutputAction, withExecution, withTargetStates } from '@/store/automations/outputActions';
 import { useCanEdit } from '@/store/hooks';
 import { ruleStrings } from '@/strings';
-import { EditorScreen, FormRow, RowBlock } from '@/ui';
+import { EditorScreen, FormRow, RowGroup } from '@/ui';
 import { useDraft } from '@/ui/panes/useDraft';
 import { DeviceStateEditor } from '../targets/DeviceStateEditor';
 import { useDelayPicker } from '../times/useDelayPicker';
@@ -47,16 +47,16 @@ export function DeviceOutputEditor({
       isScrollEnabled={!isPanning}
       over={picker}
     >
-      <RowBlock>
+      <RowGroup>
         <FormRow
           leftTitle={ruleStrings.delay}
-          rightTitle={delayText(delay)}
+          rightTitle={formatDelay(delay)}
           onPress={() => pickDelay(delay, (seconds) => setOutput((last) => ({ ...last, delay: seconds })))}
         />
-      </RowBlock>
+      </RowGroup>
       <DeviceStateEditor
         device={output}
-        onChangeVal={(states) => setOutput((last) => withStates(last, states))}
+        onChangeVal={(states) => setOutput((last) => withTargetStates(last, states))}
         onChangeExecution={(execution) => setOutput((last) => withExecution(last, execution))}
         onPan={setIsPanning}
       />

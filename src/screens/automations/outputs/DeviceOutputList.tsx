@@ -1,7 +1,7 @@
 import { TileGrid } from '@/cards/tile/TileGrid';
 import { getDeviceName } from '@/devices';
 import { navigation } from '@/handles/navigation';
-import { newOutput, type OutputAction } from '@/store/automations/outputActions';
+import { createOutputAction, type OutputAction } from '@/store/automations/outputActions';
 import { useCanEdit } from '@/store/hooks';
 import { deviceStrings, ruleStrings } from '@/strings';
 import { ButtonIcon, EditorScreen } from '@/ui';
@@ -27,7 +27,7 @@ export function DeviceOutputList({ deviceOutput, devDetail, onDoneEditDevices }:
 
   const add = () =>
     navigation.open('settingStateDeviceOut', {
-      device: newOutput({ ...devDetail, delay: 0 }),
+      device: createOutputAction({ ...devDetail, delay: 0 }),
       onDoneAddDevice(output: OutputAction) {
         navigation.back();
         setOutputs((others) => byDelay([...others, output]));

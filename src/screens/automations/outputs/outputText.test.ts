@@ -1,6 +1,6 @@
 import { devicesOfAllKinds } from '@tests/storedOutputs';
 import { getActiveStatusDevice } from '@/devices';
-import { openOutputs } from '@/store/automations/outputActions';
+import { toOutputActions } from '@/store/automations/outputActions';
 import type { DeviceRecord, Execution } from '@/store/types';
 import { outputText } from './outputText';
 
@@ -33,7 +33,7 @@ test.each<[Partial<DeviceRecord> & { type: string }, Execution, string]>([
   [{ type: 'IRV2', irtype: 'IR_AC' }, air(0), 'Off'],
   [{ type: 'IRV2', irtype: 'IR_AC' }, air(1), 'Mode:Cool-Temp:24˚C-Fan:Auto-Swing:No'],
 ])('%j with the action %j reads "%s"', (device, execution, text) => {
-  const [output] = openOutputs([{ devid: 1, execution }], [{ devid: 1, ...device }]);
+  const [output] = toOutputActions([{ devid: 1, execution }], [{ devid: 1, ...device }]);
   expect(outputText(output)).toBe(text);
 });
 
@@ -63,12 +63,12 @@ test.each<[Partial<DeviceRecord> & { type: string }, Execution, string, boolean]
   [airConditioner, [onOff(true), onOff(false)], 'Off', false],
   [airConditioner, onOff(false), 'Off', false],
 ])('%j with the action %j reads "%s", and its tile is active: %s', (device, execution, text, isActive) => {
-  const [output] = openOutputs([{ devid: 1, execution }], [{ devid: 1, ...device }]);
+  const [output] = toOutputActions([{ devid: 1, execution }], [{ devid: 1, ...device }]);
   expect([outputText(output), getActiveStatusDevice(output, output.states)]).toEqual([text, isActive]);
 });
 
 test('an action without a command has no text and an inactive tile', () => {
-  const outputs = openOutputs(devicesOfAllKinds, devicesOfAllKinds);
+  const outputs = toOutputActions(devicesOfAllKinds, devicesOfAllKinds);
   expect(outputs).toHaveLength(devicesOfAllKinds.length);
   for (const output of outputs) {
     const claims = [outputText(output).trim(), getActiveStatusDevice(output, output.states)];

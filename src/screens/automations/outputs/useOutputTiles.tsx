@@ -1,11 +1,11 @@
 import { TileGrid } from '@/cards/tile/TileGrid';
 import { navigation } from '@/handles/navigation';
 import {
+  createOutputAction,
+  getDeviceOutputs,
   getDeviceRenderOut,
-  newOutput,
   type OutputAction,
-  outputsOf,
-  replaceOutputs,
+  replaceDeviceOutputs,
 } from '@/store/automations/outputActions';
 import { DeviceRuleItem } from './DeviceRuleItem';
 
@@ -20,14 +20,14 @@ export function useOutputTiles(
       withOutDevice: outputs,
       onDoneSelectDevice(devices) {
         navigation.back();
-        change((last) => [...last, ...devices.map(newOutput)]);
+        change((last) => [...last, ...devices.map(createOutputAction)]);
       },
     });
   const editDevice = (tile: OutputAction) =>
     navigation.open('deviceOutput', {
-      deviceOutput: outputsOf(outputs, tile),
+      deviceOutput: getDeviceOutputs(outputs, tile),
       devDetail: tile,
-      onDoneEditDevices: (edited) => change((last) => replaceOutputs(last, tile, edited)),
+      onDoneEditDevices: (edited) => change((last) => replaceDeviceOutputs(last, tile, edited)),
     });
   const tiles = (
     <TileGrid>
@@ -37,7 +37,7 @@ export function useOutputTiles(
           showType="ruleOut"
           item={tile}
           onPress={() => editDevice(tile)}
-          onDeleteDevice={() => change((last) => replaceOutputs(last, tile))}
+          onDeleteDevice={() => change((last) => replaceDeviceOutputs(last, tile))}
         />
       ))}
     </TileGrid>

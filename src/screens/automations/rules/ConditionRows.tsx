@@ -1,6 +1,6 @@
 import { CONDITION_DEVICE } from '@/devices';
 import { ruleStrings } from '@/strings';
-import { ChoiceRow, RowBlock, RowLabel } from '@/ui';
+import { ChoiceRow, RowGroup, RowLabel } from '@/ui';
 
 interface ConditionRowsProps {
   /** A value of `CONDITION_DEVICE`. */
@@ -15,7 +15,7 @@ interface ConditionRowsProps {
 export const ConditionRows = ({ cond, isAmount = true, onChange }: ConditionRowsProps) => (
   <>
     <RowLabel leftTitle={ruleStrings.condition} />
-    <RowBlock>
+    <RowGroup>
       {onChange ? (
         ruleStrings.CONDITIONS.slice(0, isAmount ? undefined : CONDITION_DEVICE.LESS).map((title, index) => (
           <ChoiceRow
@@ -28,6 +28,6 @@ export const ConditionRows = ({ cond, isAmount = true, onChange }: ConditionRows
       ) : (
         <ChoiceRow leftTitle={ruleStrings.CONDITIONS[CONDITION_DEVICE.EQUAL]} isActive />
       )}
-    </RowBlock>
+    </RowGroup>
   </>
 );

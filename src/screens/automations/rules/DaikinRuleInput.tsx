@@ -2,7 +2,7 @@ import { CONDITION_DEVICE } from '@/devices';
 import type { InputCondition } from '@/store/automations/ruleForm';
 import type { States } from '@/store/types';
 import { ruleStrings } from '@/strings';
-import { ChoiceRow, Row, RowBlock, RowLabel } from '@/ui';
+import { ChoiceRow, Row, RowGroup, RowLabel } from '@/ui';
 import { ValueSlider } from '@/ui/sliders';
 import { ConditionRows } from './ConditionRows';
 
@@ -23,7 +23,7 @@ export function DaikinRuleInput({ device: { states, cond }, onChange }: DaikinRu
   const temperatureText = `${temperature}˚C`;
   return (
     <>
-      <RowBlock>
+      <RowGroup>
         <Row
           leftTitle={ruleStrings.typeSelectDaikinInRule}
           rightTitle={isSwitch ? ruleStrings.onOff : ruleStrings.temp}
@@ -38,10 +38,10 @@ export function DaikinRuleInput({ device: { states, cond }, onChange }: DaikinRu
           isActive={!isSwitch}
           onPress={() => isSwitch && onChange({ states: warm(FIRST_TEMPERATURE) })}
         />
-      </RowBlock>
+      </RowGroup>
       <RowLabel leftTitle={ruleStrings.statusOfDevice} />
       {isSwitch ? (
-        <RowBlock>
+        <RowGroup>
           {[true, false].map((on) => (
             <ChoiceRow
               key={String(on)}
@@ -50,12 +50,12 @@ export function DaikinRuleInput({ device: { states, cond }, onChange }: DaikinRu
               onPress={() => onChange({ states: switched(on) })}
             />
           ))}
-        </RowBlock>
+        </RowGroup>
       ) : (
         <>
-          <RowBlock>
+          <RowGroup>
             <Row leftTitle={ruleStrings.temp} rightTitle={temperatureText} />
-          </RowBlock>
+          </RowGroup>
           <ValueSlider
             label={ruleStrings.temp}
             value={temperature}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
-import { ChoiceRow, Row, RowBlock } from '@/ui';
+import { ChoiceRow, Row, RowGroup } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
 
@@ -24,7 +24,7 @@ export function RecipientRows({ title, offered, chosen, isLocked, onChange }: Re
     setIsUnfolded(!isUnfolded);
   };
   return (
-    <RowBlock>
+    <RowGroup>
       <Row
         leftTitle={title}
         rightIconName={isUnfolded ? 'keyboard_arrow_down' : 'chevron-right'}
@@ -51,6 +51,6 @@ export function RecipientRows({ title, offered, chosen, isLocked, onChange }: Re
             />
           );
         })}
-    </RowBlock>
+    </RowGroup>
   );
 }

@@ -6,12 +6,12 @@ import { repeatSummary } from '@/store/automations/repeatSummary';
 import {
   type AutomationForm,
   checkCanSaveRule,
+  createAutomation,
+  createInputCondition,
   type InputCondition,
-  newAutomation,
-  newInput,
-  openRule,
   RULE_TYPE,
-  storeRule,
+  toRuleForm,
+  toStoredRule,
 } from '@/store/automations/ruleForm';
 import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
 import { getListDevice } from '@/store/selectors/deviceSelectors';
@@ -20,14 +20,14 @@ import { getListScene } from '@/store/selectors/ruleSelectors';
 import { isName } from '@/store/services/validators';
 import type { Id, RuleRecord } from '@/store/types';
 import { ruleStrings } from '@/strings';
-import { ActionSheet, DeleteButton, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch } from '@/ui';
+import { ActionSheet, DeleteButton, EditorScreen, FormRow, RowGroup, RowInput, RowSwitch } from '@/ui';
 import { useDraft } from '@/ui/panes/useDraft';
-import { LONG_PAUSE_MS, useLastPress } from '@/ui/press/useLastPress';
+import { SLOW_PAGE_DEBOUNCE_MS, useDebouncedPress } from '@/ui/press/useDebouncedPress';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { DeviceRuleItem } from '../outputs/DeviceRuleItem';
 import { useOutputTiles } from '../outputs/useOutputTiles';
 import { useDelayPicker } from '../times/useDelayPicker';
-import { remove, useSaving } from '../useSaving';
+import { deleteAutomation, useSaveAutomation } from '../useSaveAutomation';
 import { type OutputScene, RuleSceneList, type RuleSceneListHandle } from './RuleSceneList';
 
 interface RuleEditorProps {
@@ -50,7 +50,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
   const logicSheet = useRef<SheetHandle>(null);
   const sceneList = useRef<RuleSceneListHandle>(null);
   const { picker, pickDelay } = useDelayPicker();
-  const send = useSaving();
+  const send = useSaveAutomation();
 
   const {
     draft: rule,
@@ -59,7 +59,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
     hasChanged,
   } = useDraft(stored, () =>
     stored
-      ? openRule(stored, getListDevice(store.getState()), scenes)
+      ? toRuleForm(stored, getListDevice(store.getState()), scenes)
       : newRule(securityType ? RULE_TYPE.security : RULE_TYPE.rule),
   );
   const { devices: inputs = [], logic, schedule } = rule.in;
@@ -78,17 +78,17 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
       showMessage(fault);
       return;
     }
-    await send(storeRule(rule), opened, {
+    await send(toStoredRule(rule), opened, {
       added: ruleStrings.successAddRule,
       edited: ruleStrings.successEditRule,
     });
   };
-  const saveSoon = useLastPress(save, LONG_PAUSE_MS);
+  const saveSoon = useDebouncedPress(save, SLOW_PAGE_DEBOUNCE_MS);
 
   const askToRemove = (ruleid: Id) =>
     confirm({
       message: ruleStrings.confirmDeleteRule,
-      onConfirm: () => void remove(ruleid, ruleStrings.successDeleteRule),
+      onConfirm: () => void deleteAutomation(ruleid, ruleStrings.successDeleteRule),
     });
 
   const addInputs = () =>
@@ -97,7 +97,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
       withOutDevice: inputs,
       onDoneSelectDevice(devices) {
         navigation.back();
-        changeIn({ devices: [...inputs, ...devices.map(newInput)] });
+        changeIn({ devices: [...inputs, ...devices.map(createInputCondition)] });
       },
     });
   const editInput = (input: InputCondition) =>
@@ -150,7 +150,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
         </>
       }
     >
-      <RowBlock>
+      <RowGroup>
         <RowInput
           leftTitle={ruleStrings.name}
           leftRightRatio={false}
@@ -166,8 +166,8 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
           isCheck={Number(rule.type) === RULE_TYPE.security}
           onChange={({ checked }) => change(() => ({ type: checked ? RULE_TYPE.security : RULE_TYPE.rule }))}
         />
-      </RowBlock>
-      <RowBlock>
+      </RowGroup>
+      <RowGroup>
         <FormRow
           leftTitle={isAnyEnough ? ruleStrings.or : ruleStrings.and}
           subTitle={isAnyEnough ? ruleStrings.logicOr : ruleStrings.logicAnd}
@@ -175,7 +175,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
           onPress={() => logicSheet.current?.show()}
         />
         <FormRow leftTitle={ruleStrings.addInputDevice} isLocked={!canEdit} onPress={addInputs} />
-      </RowBlock>
+      </RowGroup>
       <TileGrid>
         {[...inputs].sort(byDevid).map((input, place, all) => (
           <DeviceRuleItem
@@ -188,7 +188,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
           />
         ))}
       </TileGrid>
-      <RowBlock>
+      <RowGroup>
         <FormRow
           leftTitle={ruleStrings.setTimer}
           subTitle={repeatSummary(schedule?.repeat)}
@@ -205,18 +205,18 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
           }
         />
         <FormRow leftTitle={ruleStrings.addOutputDevice} isLocked={!canEdit} onPress={addOutputs} />
-      </RowBlock>
+      </RowGroup>
       {outputTiles}
-      <RowBlock>
+      <RowGroup>
         <FormRow leftTitle={ruleStrings.addOutputScenes} isLocked={!canEdit} onPress={addScenes} />
-      </RowBlock>
+      </RowGroup>
       <RuleSceneList
         ref={sceneList}
         scenes={shownScenes(sceneRefs, scenes)}
         onDelete={({ ruleid }) => changeOut({ scenes: sceneRefs.filter((ref) => ref.ruleid !== ruleid) })}
         onPressDelay={changeDelay}
       />
-      <RowBlock>
+      <RowGroup>
         <FormRow
           leftTitle={ruleStrings.notification}
           subTitle={notify?.content}
@@ -232,7 +232,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
             })
           }
         />
-      </RowBlock>
+      </RowGroup>
       {canEdit && rule.ruleid !== undefined && (
         <DeleteButton title={ruleStrings.deleteRule} onPress={() => askToRemove(rule.ruleid as Id)} />
       )}
@@ -241,7 +241,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
 }
 
 function newRule(type: number): AutomationForm {
-  const rule = newAutomation(type);
+  const rule = createAutomation(type);
   return { ...rule, in: { logic: 0, devices: [] }, out: { ...rule.out, scenes: [] } };
 }
 

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StatusOptions } from '@/cards/editors/StatusOptions';
 import { CONDITION_DEVICE, getArrayStatusDevice, getDeviceName, getEnableCondition } from '@/devices';
-import { hasOwnSteps } from '@/store/automations/outputActions';
-import { comparedStates, type InputCondition } from '@/store/automations/ruleForm';
+import { hasStepEditor } from '@/store/automations/outputActions';
+import { type InputCondition, toConditionStates } from '@/store/automations/ruleForm';
 import type { States } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { EditorScreen, RowLabel } from '@/ui';
-import { useIsOther } from '@/ui/panes/useIsOther';
+import { useHasChanged } from '@/ui/panes/useHasChanged';
 import { DeviceStateEditor } from '../targets/DeviceStateEditor';
 import { ConditionRows } from './ConditionRows';
 import { DaikinRuleInput } from './DaikinRuleInput';
@@ -34,7 +34,7 @@ export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEd
    * Resets the comparison to "equal" if the user changes from a level to "On" or "Off", which can't be less or greater.
    */
   const changeStates = (told: States) => {
-    const states = comparedStates(device, told);
+    const states = toConditionStates(device, told);
     const isLost = !isAmount(states) && device.cond >= CONDITION_DEVICE.LESS;
     change(isLost ? { states, cond: CONDITION_DEVICE.EQUAL } : { states });
   };
@@ -43,7 +43,7 @@ export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEd
       title={getDeviceName(device)}
       tabLabel={ruleStrings.infomation}
       isUnchanged={!hasChange}
-      isUnsaved={useIsOther(device)}
+      isUnsaved={useHasChanged(device)}
       onDone={() => onDone?.(device)}
       isScrollEnabled={!isPanning}
     >
@@ -52,7 +52,7 @@ export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEd
       ) : (
         <>
           <RowLabel leftTitle={ruleStrings.statusOfDevice} />
-          {hasOwnSteps(device) ? (
+          {hasStepEditor(device) ? (
             // The device's own editor offers commands. A condition needs the states that the device can report.
             <StatusOptions
               states={device.states}

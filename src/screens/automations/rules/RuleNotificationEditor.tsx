@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { showMessage } from '@/handles/feedback';
-import { delayText } from '@/store/automations/dateTimeUtils';
+import { formatDelay } from '@/store/automations/dateTimeUtils';
 import { useCanEdit } from '@/store/hooks';
 import type { HomeUser, RuleNotify } from '@/store/types';
 import { ruleStrings } from '@/strings';
-import { ActionSheet, EditorScreen, FormRow, RowBlock, RowInput2, RowLabel, RowSwitch } from '@/ui';
+import { ActionSheet, EditorScreen, FormRow, RowGroup, RowInput2, RowLabel, RowSwitch } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
-import { useIsOther } from '@/ui/panes/useIsOther';
+import { useHasChanged } from '@/ui/panes/useHasChanged';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { useDelayPicker } from '../times/useDelayPicker';
 import { RecipientRows } from './RecipientRows';
@@ -67,7 +67,7 @@ export function RuleNotificationEditor({ notify: given, users = [], onDone }: Ru
       title={ruleStrings.settingRule}
       tabLabel={ruleStrings.notification}
       isUnchanged={!hasChange}
-      isUnsaved={useIsOther(isOn && notify)}
+      isUnsaved={useHasChanged(isOn && notify)}
       onDone={canEdit ? done : undefined}
       over={
         <>
@@ -85,7 +85,7 @@ export function RuleNotificationEditor({ notify: given, users = [], onDone }: Ru
         </>
       }
     >
-      <RowBlock>
+      <RowGroup>
         <RowSwitch
           leftTitle={isOn ? ruleStrings.on : ruleStrings.off}
           accessibilityLabel={ruleStrings.notification}
@@ -96,18 +96,18 @@ export function RuleNotificationEditor({ notify: given, users = [], onDone }: Ru
             setIsOn(checked);
           }}
         />
-      </RowBlock>
+      </RowGroup>
       {isOn && (
         <>
           <RowLabel leftTitle={ruleStrings.content} />
-          <RowBlock>
+          <RowGroup>
             <RowInput2
               placeholder={ruleStrings.content}
               value={notify.content}
               onChangeText={(content) => change({ content })}
             />
-          </RowBlock>
-          <RowBlock>
+          </RowGroup>
+          <RowGroup>
             <FormRow
               leftTitle={ruleStrings.notifyTimes}
               rightTitle={ruleStrings.times(notify.notifyTimes)}
@@ -116,11 +116,11 @@ export function RuleNotificationEditor({ notify: given, users = [], onDone }: Ru
             {notify.notifyTimes > 1 && (
               <FormRow
                 leftTitle={ruleStrings.notifyCycle}
-                rightTitle={delayText(notify.notifyCycle)}
+                rightTitle={formatDelay(notify.notifyCycle)}
                 onPress={() => pickDelay(notify.notifyCycle, (notifyCycle) => change({ notifyCycle }))}
               />
             )}
-          </RowBlock>
+          </RowGroup>
           <RowLabel leftTitle={ruleStrings.typeNotification} />
           <RecipientRows
             title={ruleStrings.pushNotification}

@@ -3,7 +3,7 @@ import { useImperativeHandle } from 'react';
 import { getIconScene } from '@/devices';
 import type { RuleRecord, SceneOutputRef } from '@/store/types';
 import { ruleStrings } from '@/strings';
-import { Row, RowBlock, SmartSwipeRow } from '@/ui';
+import { Row, RowGroup, SmartSwipeRow } from '@/ui';
 import { swipeAction } from '@/ui/lists/SwipeList';
 import { useSwipeRows } from '@/ui/lists/useSwipeRows';
 import { common } from '@/ui/theme';
@@ -28,7 +28,7 @@ export function RuleSceneList({ ref, scenes, onDelete, onPressDelay }: RuleScene
   const swiping = useSwipeRows();
   useImperativeHandle(ref, () => ({ onScroll: swiping.close }));
   return (
-    <RowBlock>
+    <RowGroup>
       {scenes.map((scene) => {
         const action = {
           title: ruleStrings.delete,
@@ -50,6 +50,6 @@ export function RuleSceneList({ ref, scenes, onDelete, onPressDelay }: RuleScene
           </SmartSwipeRow>
         );
       })}
-    </RowBlock>
+    </RowGroup>
   );
 }

@@ -5,8 +5,8 @@ import { useAppSelector } from '@/store/hooks';
 import { getListSceneWithoutRule } from '@/store/selectors/ruleSelectors';
 import type { Id, SceneOutputRef } from '@/store/types';
 import { ruleStrings } from '@/strings';
-import { ChoiceRow, EditorScreen, RowBlock } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { ChoiceRow, EditorScreen, RowGroup } from '@/ui';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 
 interface SceneSelectForRuleProps {
@@ -38,8 +38,8 @@ export function SceneSelectForRule({ listScenes, onDone }: SceneSelectForRulePro
       isUnsaved={chosen.length > 0}
       onDone={done}
     >
-      {scenes.length === 0 && <EmptyNote text={emptyStrings.scenesToChoose} />}
-      <RowBlock>
+      {scenes.length === 0 && <EmptyListMessage text={emptyStrings.scenesToChoose} />}
+      <RowGroup>
         {scenes.map(({ ruleid, name, iconkey }) => (
           <ChoiceRow
             key={ruleid}
@@ -50,7 +50,7 @@ export function SceneSelectForRule({ listScenes, onDone }: SceneSelectForRulePro
             onPress={() => toggle(ruleid)}
           />
         ))}
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

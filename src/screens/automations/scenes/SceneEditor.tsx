@@ -5,18 +5,18 @@ import { navigation } from '@/handles/navigation';
 import { brandConfig } from '@/platform/environment/brand';
 import { tessoMapButtonWithScene, tessoUnlinkButton } from '@/store/actions/tessoActions';
 import {
-  newOutput,
+  createOutputAction,
   type OutputAction,
-  openOutputs,
   sortOutputs,
-  storeOutput,
+  toOutputActions,
+  toStoredOutput,
 } from '@/store/automations/outputActions';
 import {
   type AutomationForm,
-  newAutomation,
-  openAutomation,
+  createAutomation,
   RULE_TYPE,
-  storeAutomation,
+  toAutomationForm,
+  toStoredAutomation,
 } from '@/store/automations/ruleForm';
 import { useAppDispatch, useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
 import { getListDevice } from '@/store/selectors/deviceSelectors';
@@ -24,11 +24,11 @@ import { getDetailRooms } from '@/store/selectors/roomSelectors';
 import type { TessoButton } from '@/store/slices/tesso';
 import type { DeviceRecord, Id, RuleRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
-import { DeleteButton, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch } from '@/ui';
+import { DeleteButton, EditorScreen, FormRow, RowGroup, RowInput, RowSwitch } from '@/ui';
 import { useDraft } from '@/ui/panes/useDraft';
-import { LONG_PAUSE_MS, useLastPress } from '@/ui/press/useLastPress';
+import { SLOW_PAGE_DEBOUNCE_MS, useDebouncedPress } from '@/ui/press/useDebouncedPress';
 import { useOutputTiles } from '../outputs/useOutputTiles';
-import { remove, useSaving } from '../useSaving';
+import { deleteAutomation, useSaveAutomation } from '../useSaveAutomation';
 import { checkSceneName, NAME_LENGTH } from './checkSceneName';
 import { getRemindTitle, getRepeatTitle, getTimerTitle } from './sceneTexts';
 import { VoiceCommandRow } from './VoiceCommandRow';
@@ -48,7 +48,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
   const canEdit = useCanEdit();
   const dispatch = useAppDispatch();
   const store = useAppStore();
-  const send = useSaving();
+  const send = useSaveAutomation();
 
   const {
     draft: scene,
@@ -73,7 +73,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
       showMessage(sceneStrings.errorDeviceOutputIsNull);
       return;
     }
-    const record = storeAutomation({ ...scene, name: scene.name?.trim() });
+    const record = toStoredAutomation({ ...scene, name: scene.name?.trim() });
     const texts = { added: sceneStrings.successAddScene, edited: sceneStrings.successEditScene };
     if (!(await send(record, opened, texts))) return;
     const { ruleid } = record;
@@ -87,12 +87,12 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
     }
     if (stored) onDoneEditScene?.();
   };
-  const saveSoon = useLastPress(save, LONG_PAUSE_MS);
+  const saveSoon = useDebouncedPress(save, SLOW_PAGE_DEBOUNCE_MS);
 
   const askToRemove = (ruleid: Id) =>
     confirm({
       message: sceneStrings.confirmDeleteScene,
-      onConfirm: () => void remove(ruleid, sceneStrings.successDeleteScene),
+      onConfirm: () => void deleteAutomation(ruleid, sceneStrings.successDeleteScene),
     });
 
   const { addDevices, tiles } = useOutputTiles(scene.out.devices, changeOutputs);
@@ -110,7 +110,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
       onDone={canEdit ? saveSoon : undefined}
       isUnsaved={canEdit && (hasChanged || !!chosenButtons)}
     >
-      <RowBlock>
+      <RowGroup>
         <RowInput
           leftTitle={sceneStrings.sceneName}
           leftRightRatio={false}
@@ -121,9 +121,9 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
           onChangeText={(name) => change({ name })}
         />
         <FormRow leftTitle={sceneStrings.addDevice} onPress={addDevices} />
-      </RowBlock>
+      </RowGroup>
       {tiles}
-      <RowBlock>
+      <RowGroup>
         <FormRow
           leftTitle={sceneStrings.icon}
           leftIconName={getIconScene(scene.iconkey).icon}
@@ -186,7 +186,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
             })
           }
         />
-      </RowBlock>
+      </RowGroup>
       {canEdit && scene.ruleid !== undefined && (
         <DeleteButton title={sceneStrings.deleteScene} onPress={() => askToRemove(scene.ruleid as Id)} />
       )}
@@ -200,12 +200,12 @@ function startWith(
   devices: DeviceRecord[],
 ): AutomationForm {
   if (stored) {
-    const scene = openAutomation(stored, devices);
+    const scene = toAutomationForm(stored, devices);
     return { ...scene, out: { ...scene.out, devices: sortOutputs(scene.out.devices) } };
   }
-  const scene: AutomationForm = { ...newAutomation(RULE_TYPE.scene), roomid: null, ...passed };
-  // `newOutput` adds an initial action for devices that haven't reported any states. The actions are converted to their
+  const scene: AutomationForm = { ...createAutomation(RULE_TYPE.scene), roomid: null, ...passed };
+  // `createOutputAction` adds an initial action for devices that haven't reported any states. The actions are converted to their
   // stored form and back, so that the tiles show exactly what will be saved.
-  const outputs = scene.out.devices.map((device) => storeOutput(newOutput(device)));
-  return { ...scene, out: { ...scene.out, devices: sortOutputs(openOutputs(outputs, devices)) } };
+  const outputs = scene.out.devices.map((device) => toStoredOutput(createOutputAction(device)));
+  return { ...scene, out: { ...scene.out, devices: sortOutputs(toOutputActions(outputs, devices)) } };
 }

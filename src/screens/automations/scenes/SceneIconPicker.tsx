@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { IconScene } from '@/devices';
 import type { Id } from '@/store/types';
 import { sceneStrings } from '@/strings';
-import { ChoiceRow, EditorScreen, RowBlock } from '@/ui';
-import { useIsOther } from '@/ui/panes/useIsOther';
+import { ChoiceRow, EditorScreen, RowGroup } from '@/ui';
+import { useHasChanged } from '@/ui/panes/useHasChanged';
 
 interface SceneIconPickerProps {
   iconkey?: Id;
@@ -20,10 +20,10 @@ export function SceneIconPicker({ iconkey, onDone }: SceneIconPickerProps) {
       title={sceneStrings.settingScene}
       tabLabel={sceneStrings.icon}
       isUnchanged={chosen === undefined}
-      isUnsaved={useIsOther(chosen ?? String(iconkey))}
+      isUnsaved={useHasChanged(chosen ?? String(iconkey))}
       onDone={() => chosen !== undefined && onDone?.(chosen)}
     >
-      <RowBlock>
+      <RowGroup>
         {keys.map((key) => (
           <ChoiceRow
             key={key}
@@ -33,7 +33,7 @@ export function SceneIconPicker({ iconkey, onDone }: SceneIconPickerProps) {
             onPress={() => setChosen(key)}
           />
         ))}
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

@@ -13,7 +13,7 @@ import { sceneStrings } from '@/strings';
 import { ButtonIcon, ButtonLabelBorder, CustomNavBar, SingleTabView } from '@/ui';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
-import { useShownBeside } from '@/ui/panes/besideList';
+import { useOpenRouteParams } from '@/ui/panes/openPaneRoutes';
 import { AutomationList } from '../AutomationList';
 import { getTimerTitle } from './sceneTexts';
 
@@ -22,7 +22,7 @@ const isOn = ({ enable }: RuleRecord): boolean => Number(enable) === 1;
 /** All scenes of the home. A tap runs a scene, or opens its editor in edit mode. */
 export function SceneList() {
   const scenes = useAppSelector(getListSceneOrder);
-  const shown = useShownBeside('scenesStack', 'sceneDetail')?.scene?.ruleid;
+  const shown = useOpenRouteParams('scenesStack', 'sceneDetail')?.scene?.ruleid;
   const canEdit = useCanEdit();
   const [isEditing, setIsEditing] = useState(false);
   // Another user may delete the last scene.

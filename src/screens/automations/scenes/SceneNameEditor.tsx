@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { sceneStrings } from '@/strings';
-import { EditorScreen, RowBlock, RowInput2 } from '@/ui';
-import { useIsOther } from '@/ui/panes/useIsOther';
+import { EditorScreen, RowGroup, RowInput2 } from '@/ui';
+import { useHasChanged } from '@/ui/panes/useHasChanged';
 import { checkSceneName, NAME_LENGTH } from './checkSceneName';
 
 interface SceneNameEditorProps {
@@ -17,10 +17,10 @@ export function SceneNameEditor({ sceneName = '', onDone }: SceneNameEditorProps
       title={sceneStrings.settingScene}
       tabLabel={sceneStrings.sceneName}
       isUnchanged={!hasChange}
-      isUnsaved={useIsOther(name)}
+      isUnsaved={useHasChanged(name)}
       onDone={() => checkSceneName(name) && onDone?.(name.trim())}
     >
-      <RowBlock>
+      <RowGroup>
         <RowInput2
           placeholder={sceneStrings.sceneName}
           value={name}
@@ -30,7 +30,7 @@ export function SceneNameEditor({ sceneName = '', onDone }: SceneNameEditorProps
             setHasChange(text !== '');
           }}
         />
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

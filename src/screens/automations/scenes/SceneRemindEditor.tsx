@@ -1,4 +1,4 @@
-import { twoDigits } from '@/store/automations/dateTimeUtils';
+import { padTwoDigits } from '@/store/automations/dateTimeUtils';
 import { sceneStrings } from '@/strings';
 import { RemindEditor, type ReminderProps } from '../times/RemindEditor';
 
@@ -7,6 +7,6 @@ export const SceneRemindEditor = (props: ReminderProps) => (
     {...props}
     title={sceneStrings.settingScene}
     errorContentIsNull={sceneStrings.errorContentIsNull}
-    writeMinutes={twoDigits}
+    writeMinutes={padTwoDigits}
   />
 );

@@ -3,10 +3,10 @@ import { useAppSelector } from '@/store/hooks';
 import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import type { FloorRecord, RoomRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
-import { ChoiceRow, EditorScreen, RowBlock, RowLabel } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { ChoiceRow, EditorScreen, RowGroup, RowLabel } from '@/ui';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
-import { useIsOther } from '@/ui/panes/useIsOther';
+import { useHasChanged } from '@/ui/panes/useHasChanged';
 
 interface SceneRoomPickerProps {
   roomsInScene?: readonly RoomRecord[];
@@ -36,16 +36,18 @@ export function SceneRoomPicker({ roomsInScene = [], onDoneSelectRoom }: SceneRo
       title={sceneStrings.settingScene}
       tabLabel={sceneStrings.rooms}
       isUnchanged={!hasChange}
-      isUnsaved={useIsOther(chosen.map(({ roomid }) => String(roomid)).sort())}
+      isUnsaved={useHasChanged(chosen.map(({ roomid }) => String(roomid)).sort())}
       onDone={() => onDoneSelectRoom?.(chosen)}
     >
-      {!floors.some((floor) => roomsOn(floor).length > 0) && <EmptyNote text={emptyStrings.roomsToChoose} />}
+      {!floors.some((floor) => roomsOn(floor).length > 0) && (
+        <EmptyListMessage text={emptyStrings.roomsToChoose} />
+      )}
       {floors.map((floor) => {
         const onFloor = roomsOn(floor);
         if (onFloor.length === 0) return null;
         return [
           <RowLabel key={`${floor.floorid} name`} leftTitle={floor.name} />,
-          <RowBlock key={floor.floorid}>
+          <RowGroup key={floor.floorid}>
             {onFloor.map((room) => (
               <ChoiceRow
                 key={room.roomid}
@@ -55,7 +57,7 @@ export function SceneRoomPicker({ roomsInScene = [], onDoneSelectRoom }: SceneRo
                 onPress={() => toggle(room)}
               />
             ))}
-          </RowBlock>,
+          </RowGroup>,
         ];
       })}
     </EditorScreen>

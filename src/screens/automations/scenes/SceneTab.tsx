@@ -5,7 +5,7 @@ import { sceneStrings } from '@/strings';
 import { Body } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import { PaneStack } from '@/ui/panes/PaneStack';
-import { leftHalf, PlaceContext } from '@/ui/panes/place';
+import { leftPanePosition, PanePositionContext } from '@/ui/panes/panePosition';
 import { SceneList } from './SceneList';
 
 /** The scenes of the home. On tablets, the chosen scene opens beside the list. */
@@ -16,9 +16,9 @@ function SceneTabletSplit() {
   return (
     <View style={styles.split}>
       <View style={styles.half}>
-        <PlaceContext value={leftHalf}>
+        <PanePositionContext value={leftPanePosition}>
           <SceneList />
-        </PlaceContext>
+        </PanePositionContext>
       </View>
       <View style={styles.half}>
         <PaneStack name="scenesStack" hint={hint} />

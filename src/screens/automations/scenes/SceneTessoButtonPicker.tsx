@@ -6,10 +6,10 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { TessoButton } from '@/store/slices/tesso';
 import type { Id } from '@/store/types';
 import { sceneStrings } from '@/strings';
-import { ChoiceRow, EditorScreen, paddingOverTabBar } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { ChoiceRow, EditorScreen, tabBarPadding } from '@/ui';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { common } from '@/ui/theme';
-import { buttonsOf } from './VoiceCommandRow';
+import { getSceneButtons } from './VoiceCommandRow';
 
 interface SceneTessoButtonPickerProps {
   scene: { ruleid: Id };
@@ -30,7 +30,7 @@ export function SceneTessoButtonPicker({
   const [changed, setChanged] = useState<TessoButton[]>();
   const load = () => dispatch(tessoActions.tessoGetListButton({ home_id }));
 
-  const own = buttonsOf(scene.ruleid, data);
+  const own = getSceneButtons(scene.ruleid, data);
   const chosen = changed ?? tessoButton ?? own;
   const offered = data.filter((button) => !button.rule_id || own.includes(button));
   const isChosen = ({ btn_id }: TessoButton) => chosen.some((button) => button.btn_id === btn_id);
@@ -64,7 +64,7 @@ export function SceneTessoButtonPicker({
         )}
         ListEmptyComponent={
           loading ? null : (
-            <EmptyNote text={sceneStrings.noCommandTesso} onRetry={hasFailed ? load : undefined} />
+            <EmptyListMessage text={sceneStrings.noCommandTesso} onRetry={hasFailed ? load : undefined} />
           )
         }
         refreshControl={
@@ -77,6 +77,6 @@ export function SceneTessoButtonPicker({
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, padding: 16, paddingBottom: paddingOverTabBar },
+  list: { flexGrow: 1, padding: 16, paddingBottom: tabBarPadding },
   middle: { justifyContent: 'center' },
 });

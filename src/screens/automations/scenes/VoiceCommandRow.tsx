@@ -7,7 +7,7 @@ import type { Id } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { FormRow } from '@/ui';
 
-export const buttonsOf = (ruleid: Id, buttons: readonly TessoButton[]): TessoButton[] =>
+export const getSceneButtons = (ruleid: Id, buttons: readonly TessoButton[]): TessoButton[] =>
   buttons.filter(({ rule_id }) => rule_id && String(rule_id) === String(ruleid));
 
 interface VoiceCommandRowProps {
@@ -28,7 +28,7 @@ export function VoiceCommandRow({ ruleid, chosen, onChoose }: VoiceCommandRowPro
   return (
     <FormRow
       leftTitle={sceneStrings.tessoCommand}
-      rightTitle={(chosen ?? buttonsOf(ruleid, known)).map(({ name }) => name).join(',')}
+      rightTitle={(chosen ?? getSceneButtons(ruleid, known)).map(({ name }) => name).join(',')}
       onPress={() =>
         navigation.open('sceneCommandTesso', {
           scene: { ruleid },

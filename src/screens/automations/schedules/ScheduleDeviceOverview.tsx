@@ -1,5 +1,5 @@
 import { DeviceSelect } from '@/cards';
-import { inRooms } from '@/cards/tile/inRooms';
+import { groupByRoom } from '@/cards/tile/groupByRoom';
 import { TileSections } from '@/cards/tile/TileGrid';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { navigation } from '@/handles/navigation';
@@ -12,7 +12,7 @@ import {
 } from '@/store/selectors/scheduleSelectors';
 import { groupStrings, scheduleStrings } from '@/strings';
 import { Body, ButtonIcon, CustomNavBar, TabPage, TabView } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { uiStrings } from '@/ui/uiStrings';
 
@@ -52,7 +52,7 @@ export function ScheduleDeviceOverview() {
         {floors.map((floor) => (
           <TabPage key={floor.floorid} tabLabel={floor.name}>
             <TileSections
-              sections={inRooms(
+              sections={groupByRoom(
                 rooms.filter(({ floorid }) => String(floorid) === String(floor.floorid)),
                 devices,
               )}
@@ -67,7 +67,7 @@ export function ScheduleDeviceOverview() {
         )}
         {floors.length + elsewhere.length === 0 && (
           <TabPage key="none" tabLabel={scheduleStrings.settingSchedule}>
-            <EmptyNote text={emptyStrings.schedules} canAdd={canEdit} />
+            <EmptyListMessage text={emptyStrings.schedules} canAdd={canEdit} />
           </TabPage>
         )}
       </TabView>

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { DeviceSelect } from '@/cards';
-import { inRooms } from '@/cards/tile/inRooms';
+import { groupByRoom } from '@/cards/tile/groupByRoom';
 import { TileSections } from '@/cards/tile/TileGrid';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { deviceKey } from '@/store/automations/outputActions';
 import { useAppSelector } from '@/store/hooks';
-import { byLeadingNumber, getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
+import { compareByOrder, getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import { listDeviceCanSetSchedule } from '@/store/selectors/scheduleSelectors';
 import type { DeviceRecord } from '@/store/types';
 import { scheduleStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, TabPage, TabView } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 
 /** Picker for the device of a new schedule. */
@@ -37,10 +37,8 @@ export function ScheduleDevicePicker() {
           <TabPage key={floor.floorid} tabLabel={floor.name}>
             <TileSections
               emptyText={emptyStrings.devicesToChoose}
-              sections={inRooms(
-                rooms
-                  .filter(({ floorid }) => String(floorid) === String(floor.floorid))
-                  .sort(byLeadingNumber),
+              sections={groupByRoom(
+                rooms.filter(({ floorid }) => String(floorid) === String(floor.floorid)).sort(compareByOrder),
                 devices,
               )}
               renderTile={(device, width) => (
@@ -58,7 +56,7 @@ export function ScheduleDevicePicker() {
         ))}
         {floors.length === 0 && (
           <TabPage key="none" tabLabel={scheduleStrings.floor}>
-            <EmptyNote text={emptyStrings.roomsForEditors} />
+            <EmptyListMessage text={emptyStrings.roomsForEditors} />
           </TabPage>
         )}
       </TabView>

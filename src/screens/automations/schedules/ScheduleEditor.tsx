@@ -1,26 +1,31 @@
 import { useState } from 'react';
 import { getDeviceName } from '@/devices';
 import { navigation } from '@/handles/navigation';
-import { getStringShortTime, timeOfDay } from '@/store/automations/dateTimeUtils';
-import { newOutput, type OutputAction, withExecution, withStates } from '@/store/automations/outputActions';
+import { formatTimeOfDay, getStringShortTime } from '@/store/automations/dateTimeUtils';
+import {
+  createOutputAction,
+  type OutputAction,
+  withExecution,
+  withTargetStates,
+} from '@/store/automations/outputActions';
 import { repeatSummary } from '@/store/automations/repeatSummary';
 import {
   type AutomationForm,
-  newAutomation,
-  openAutomation,
+  createAutomation,
   RULE_TYPE,
-  storeAutomation,
+  toAutomationForm,
+  toStoredAutomation,
 } from '@/store/automations/ruleForm';
 import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
 import { getListDevice } from '@/store/selectors/deviceSelectors';
 import type { DeviceRecord, RuleNotify, RuleRecord, TimerWindow } from '@/store/types';
 import { sceneStrings, scheduleStrings } from '@/strings';
-import { DeleteButton, EditorScreen, FormRow, RowBlock, RowLabel } from '@/ui';
+import { DeleteButton, EditorScreen, FormRow, RowGroup, RowLabel } from '@/ui';
 import { useDraft } from '@/ui/panes/useDraft';
-import { useLastPress } from '@/ui/press/useLastPress';
+import { useDebouncedPress } from '@/ui/press/useDebouncedPress';
 import { DeviceStateEditor } from '../targets/DeviceStateEditor';
 import { useTimePicker } from '../times/useTimePicker';
-import { remove, useSaving } from '../useSaving';
+import { deleteAutomation, useSaveAutomation } from '../useSaveAutomation';
 
 interface ScheduleEditorProps {
   /** A stored schedule. */
@@ -36,7 +41,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
   const user = useAppSelector(({ config }) => config.userInfo);
   const canEdit = useCanEdit();
   const store = useAppStore();
-  const send = useSaving();
+  const send = useSaveAutomation();
   const { picker, pickTime } = useTimePicker();
   const [isPanning, setIsPanning] = useState(false);
   const {
@@ -45,7 +50,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
     opened,
     hasChanged,
   } = useDraft(stored, () =>
-    stored ? openAutomation(stored, getListDevice(store.getState())) : newSchedule(device),
+    stored ? toAutomationForm(stored, getListDevice(store.getState())) : newSchedule(device),
   );
   const [output, ...others] = schedule.out.devices;
 
@@ -58,13 +63,13 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
     setSchedule((last) => ({ ...last, out: { ...last.out, ...fields } }));
 
   const save = async () => {
-    const record = storeAutomation(schedule);
+    const record = toStoredAutomation(schedule);
     const texts = { added: scheduleStrings.successAddSchedule, edited: scheduleStrings.successEditSchedule };
     if (await send(record, opened, texts)) onBack?.();
   };
-  const saveSoon = useLastPress(save);
+  const saveSoon = useDebouncedPress(save);
   const removeNow = async ({ ruleid }: RuleRecord) => {
-    if (await remove(ruleid, scheduleStrings.successDeleteSchedule)) onBack?.();
+    if (await deleteAutomation(ruleid, scheduleStrings.successDeleteSchedule)) onBack?.();
   };
 
   const { starttime, repeat } = schedule.in.schedule ?? {};
@@ -81,7 +86,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
       isScrollEnabled={!isPanning}
       over={picker}
     >
-      <RowBlock>
+      <RowGroup>
         <FormRow
           leftTitle={scheduleStrings.timer}
           rightTitle={getStringShortTime(starttime)}
@@ -115,7 +120,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
             })
           }
         />
-      </RowBlock>
+      </RowGroup>
       {output && (
         <>
           <RowLabel leftTitle={scheduleStrings.status} />
@@ -125,7 +130,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
             key={JSON.stringify(opened?.out?.devices?.[0]?.execution)}
             device={output}
             isSchedule
-            onChangeVal={(states) => changeOut({ devices: [withStates(output, states), ...others] })}
+            onChangeVal={(states) => changeOut({ devices: [withTargetStates(output, states), ...others] })}
             onChangeExecution={(execution) =>
               changeOut({ devices: [withExecution(output, execution), ...others] })
             }
@@ -141,13 +146,13 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
 }
 
 function newSchedule(device?: ScheduleEditorProps['device']): AutomationForm {
-  const now = timeOfDay();
+  const now = formatTimeOfDay();
   return {
-    ...newAutomation(RULE_TYPE.schedule),
+    ...createAutomation(RULE_TYPE.schedule),
     in: { schedule: { starttime: now, endtime: now } },
     // The device may be the action of another schedule, including a delay. The editor doesn't show delays, so this
     // removes it.
-    out: { devices: device ? [{ ...newOutput(device as OutputAction), delay: 0 }] : [] },
+    out: { devices: device ? [{ ...createOutputAction(device as OutputAction), delay: 0 }] : [] },
   };
 }
 

@@ -2,7 +2,7 @@ import { useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connection } from '@/connection';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
-import { hasSucceeded, runAside, runUnderVeil } from '@/handles/feedback';
+import { hasSucceeded, runInBackground, runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import type { OutputAction } from '@/store/automations/outputActions';
 import { latestRecord } from '@/store/edits/sentChanges';
@@ -11,7 +11,7 @@ import { getListScheduleOfDeviceWithInfo, type ScheduleFullInfo } from '@/store/
 import type { DeviceRecord } from '@/store/types';
 import { scheduleStrings } from '@/strings';
 import { ButtonIcon, ButtonLabelBorder, EditorScreen, FormRow, Row, RowSwitch } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
@@ -42,7 +42,7 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
     const stored = storedOf(schedule);
     const request = () => connection.addOrEditRule([{ ...stored, enable: isOn ? 1 : 0 }], stored);
     // The switch moves at once. If the change fails, another render moves it back.
-    if (!(await runAside(request))) redraw();
+    if (!(await runInBackground(request))) redraw();
   };
 
   const renderRight = () => (
@@ -103,7 +103,7 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
         items={schedules}
         keyOf={({ ruleid }) => String(ruleid)}
         renderItem={renderItem}
-        empty={<EmptyNote text={emptyStrings.schedules} canAdd={canEdit} />}
+        empty={<EmptyListMessage text={emptyStrings.schedules} canAdd={canEdit} />}
         actionOf={canEdit && !isEditing ? removalOf : undefined}
       />
     </EditorScreen>
@@ -113,7 +113,7 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
 const removalOf = ({ ruleid }: ScheduleFullInfo) => ({
   title: scheduleStrings.delete,
   backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
-  onPress: () => runUnderVeil(() => connection.deleteRules([ruleid]), { isDone: hasSucceeded }),
+  onPress: () => runWithLoading(() => connection.deleteRules([ruleid]), { isDone: hasSucceeded }),
 });
 
 const styles = StyleSheet.create({ actions: { flexDirection: 'row', alignItems: 'center', gap: 4 } });

@@ -1,16 +1,16 @@
 import { useRef, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
-import { getDateString, twoDigits } from '@/store/automations/dateTimeUtils';
-import { repeatDate, repeatDays } from '@/store/automations/repeatSummary';
+import { getDateString, padTwoDigits } from '@/store/automations/dateTimeUtils';
+import { formatRepeatDays, parseRepeatDays } from '@/store/automations/repeatSummary';
 import type { RepeatSpec } from '@/store/types';
 import { scheduleStrings } from '@/strings';
-import { ActionSheet, ChoiceRow, EditorScreen, FormRow, RowBlock, RowInput, RowSwitch } from '@/ui';
+import { ActionSheet, ChoiceRow, EditorScreen, FormRow, RowGroup, RowInput, RowSwitch } from '@/ui';
 import { Calendar } from '@/ui/calendar/Calendar';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
-import { useIsOther } from '@/ui/panes/useIsOther';
+import { useHasChanged } from '@/ui/panes/useHasChanged';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
-import { DayRows } from '../times/DayRows';
+import { WeekdayRows } from '../times/WeekdayRows';
 
 interface ScheduleRepeatEditorProps {
   repeat?: RepeatSpec;
@@ -24,7 +24,7 @@ const EVERY_DAY = '1111111';
 export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorProps) {
   const [isOn, setIsOn] = useState(!!repeat);
   const [isByWeek, setIsByWeek] = useState(Number(repeat?.type ?? 0) === 0);
-  const [days, setDays] = useState(() => repeatDays(repeat ? repeat.date : EVERY_DAY));
+  const [days, setDays] = useState(() => parseRepeatDays(repeat ? repeat.date : EVERY_DAY));
   const [span, setSpan] = useState(() => ({ ...getDateString(), after: 0, ...repeat?.abouttime }));
   const [hasChange, setHasChange] = useState(false);
   const calendar = useRef<SheetHandle>(null);
@@ -37,7 +37,7 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
     LayoutAnimation.configureNext(CustomLayoutLinear);
     changing(change);
   };
-  const spec = isByWeek ? { type: 0, date: repeatDate(days) } : { type: 1, date: EVERY_DAY };
+  const spec = isByWeek ? { type: 0, date: formatRepeatDays(days) } : { type: 1, date: EVERY_DAY };
   const chosen = isOn ? { ...spec, abouttime: span } : undefined;
 
   const { day, month, year, after } = span;
@@ -46,7 +46,7 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
       title={scheduleStrings.settingSchedule}
       tabLabel={scheduleStrings.timer}
       isUnchanged={!hasChange}
-      isUnsaved={useIsOther(chosen)}
+      isUnsaved={useHasChanged(chosen)}
       onDone={() => onDone?.(chosen)}
       over={
         <ActionSheet
@@ -59,8 +59,8 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
                 animating(() =>
                   setSpan({
                     ...span,
-                    day: twoDigits(chosen.day),
-                    month: twoDigits(chosen.month),
+                    day: padTwoDigits(chosen.day),
+                    month: padTwoDigits(chosen.month),
                     year: String(chosen.year),
                   }),
                 );
@@ -72,16 +72,16 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
         />
       }
     >
-      <RowBlock>
+      <RowGroup>
         <RowSwitch
           leftTitle={scheduleStrings.repeat}
           isCheck={isOn}
           onChange={({ checked }) => animating(() => setIsOn(checked))}
         />
-      </RowBlock>
+      </RowGroup>
       {isOn && (
         <>
-          <RowBlock>
+          <RowGroup>
             <ChoiceRow
               leftTitle={scheduleStrings.repeatByWeek}
               isActive={isByWeek}
@@ -92,10 +92,10 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
               isActive={!isByWeek}
               onPress={() => animating(() => setIsByWeek(false))}
             />
-          </RowBlock>
-          <RowBlock>
+          </RowGroup>
+          <RowGroup>
             {isByWeek ? (
-              <DayRows days={days} onChange={(next) => changing(() => setDays(next))} />
+              <WeekdayRows days={days} onChange={(next) => changing(() => setDays(next))} />
             ) : (
               <>
                 <FormRow
@@ -122,7 +122,7 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
                 />
               </>
             )}
-          </RowBlock>
+          </RowGroup>
         </>
       )}
     </EditorScreen>

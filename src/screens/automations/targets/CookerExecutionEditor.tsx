@@ -2,7 +2,7 @@ import type { StepEditorProps } from '@/cards';
 import { getCookerRange } from '@/devices';
 import type { DeviceCommand } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { ChoiceRow, RowBlock, RowLabel } from '@/ui';
+import { ChoiceRow, RowGroup, RowLabel } from '@/ui';
 import { ValueSlider } from '@/ui/sliders';
 
 const FIRST_LEVEL = 1;
@@ -23,14 +23,14 @@ export function CookerExecutionEditor({ device, onChange }: StepEditorProps) {
   return (
     <>
       <RowLabel leftTitle={deviceStrings.execution} />
-      <RowBlock>
+      <RowGroup>
         <ChoiceRow leftTitle={deviceStrings.on} isActive={isOn} onPress={() => onChange(onAt(FIRST_LEVEL))} />
         <ChoiceRow
           leftTitle={deviceStrings.off}
           isActive={steps.length > 0 && !isOn}
           onPress={() => onChange(off())}
         />
-      </RowBlock>
+      </RowGroup>
       {isOn && level !== undefined && (
         <>
           <RowLabel leftTitle={`${deviceStrings.levelTitle} ${level}`} />

@@ -1,8 +1,8 @@
 import type { StepEditorProps } from '@/cards';
 import type { DeviceCommand, Id } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { ChoiceRow, RowBlock, RowLabel } from '@/ui';
-import { commandsOf, describeLearned } from './learnedCommands';
+import { ChoiceRow, RowGroup, RowLabel } from '@/ui';
+import { describeLearnedCommand, getLearnedCommands } from './learnedCommands';
 
 const sending = (irActive: Id): DeviceCommand => ({ command: 'IrActive', params: { irActive } });
 
@@ -12,9 +12,9 @@ export function IrV1CommandSelect({ device, isSchedule, onChange }: StepEditorPr
   return (
     <>
       {!isSchedule && <RowLabel leftTitle={deviceStrings.selectCommand} />}
-      <RowBlock>
-        {commandsOf(device).map((command, index) => {
-          const { icon, title } = describeLearned(device, command);
+      <RowGroup>
+        {getLearnedCommands(device).map((command, index) => {
+          const { icon, title } = describeLearnedCommand(device, command);
           return (
             <ChoiceRow
               // biome-ignore lint/suspicious/noArrayIndexKey: the list of commands doesn't change here
@@ -26,7 +26,7 @@ export function IrV1CommandSelect({ device, isSchedule, onChange }: StepEditorPr
             />
           );
         })}
-      </RowBlock>
+      </RowGroup>
     </>
   );
 }

@@ -3,7 +3,7 @@ import type { StepEditorProps } from '@/cards';
 import { getDeviceName, IRV2_ALL_TYPE } from '@/devices';
 import { overlays } from '@/handles/overlays';
 import { deviceStrings } from '@/strings';
-import { FormRow, RowBlock, RowLabel } from '@/ui';
+import { FormRow, RowGroup, RowLabel } from '@/ui';
 import { screenSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 import { IrV2CommandPopup } from './IrV2CommandPopup';
@@ -30,13 +30,13 @@ export function IrV2CommandSelect({ device, isSchedule, onChange }: StepEditorPr
   return (
     <>
       {!isSchedule && <RowLabel leftTitle={deviceStrings.selectCommand} />}
-      <RowBlock>
+      <RowGroup>
         <FormRow
           leftTitle={irV2Title(device, device.execution).trim() || deviceStrings.selectCommand}
           leftTitleStyle={device.irtype === IRV2_ALL_TYPE.IR_AC && styles.longTitle}
           onPress={choose}
         />
-      </RowBlock>
+      </RowGroup>
     </>
   );
 }

@@ -9,18 +9,18 @@ import {
 import type { OutputAction } from '@/store/automations/outputActions';
 import type { DeviceCommand, IrCommand } from '@/store/types';
 
-export const commandsOf = ({ irCommands }: OutputAction): IrCommand[] =>
+export const getLearnedCommands = ({ irCommands }: OutputAction): IrCommand[] =>
   Array.isArray(irCommands) ? irCommands : [];
 
 /** Returns the title of the command that an action sends, or an empty text if the command has been deleted. */
-export function learnedTitle(output: OutputAction): string {
+export function getLearnedCommandTitle(output: OutputAction): string {
   const sent = (output.execution as DeviceCommand | undefined)?.params?.irActive;
-  const command = commandsOf(output).find(({ commandId }) => String(commandId) === String(sent));
-  return command ? describeLearned(output, command).title : '';
+  const command = getLearnedCommands(output).find(({ commandId }) => String(commandId) === String(sent));
+  return command ? describeLearnedCommand(output, command).title : '';
 }
 
 /** Returns the icon and title that the remote's own list shows for a learned command. */
-export function describeLearned(
+export function describeLearnedCommand(
   { irtype }: OutputAction,
   { buttonId, arrIr }: IrCommand,
 ): { icon: string; title: string } {

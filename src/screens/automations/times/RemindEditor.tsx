@@ -3,9 +3,9 @@ import { LayoutAnimation } from 'react-native';
 import { showMessage } from '@/handles/feedback';
 import type { Id, RuleNotify } from '@/store/types';
 import { sceneStrings } from '@/strings';
-import { ChoiceRow, EditorScreen, RowBlock, RowInput2, RowSwitch } from '@/ui';
+import { ChoiceRow, EditorScreen, RowGroup, RowInput2, RowSwitch } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
-import { useIsOther } from '@/ui/panes/useIsOther';
+import { useHasChanged } from '@/ui/panes/useHasChanged';
 
 export interface ReminderProps {
   notify?: RuleNotify;
@@ -52,10 +52,10 @@ export function RemindEditor({
       title={title}
       tabLabel={sceneStrings.remind}
       isUnchanged={!hasChange}
-      isUnsaved={useIsOther(isOn && [content, minutesOf(before)])}
+      isUnsaved={useHasChanged(isOn && [content, minutesOf(before)])}
       onDone={done}
     >
-      <RowBlock>
+      <RowGroup>
         <RowSwitch
           leftTitle={sceneStrings.remind}
           isCheck={isOn}
@@ -65,10 +65,10 @@ export function RemindEditor({
             setIsOn(checked);
           }}
         />
-      </RowBlock>
+      </RowGroup>
       {isOn && (
         <>
-          <RowBlock>
+          <RowGroup>
             <RowInput2
               placeholder={sceneStrings.content}
               returnKeyType="done"
@@ -78,8 +78,8 @@ export function RemindEditor({
                 setContent(text);
               }}
             />
-          </RowBlock>
-          <RowBlock>
+          </RowGroup>
+          <RowGroup>
             {LEAD_TIMES.map((time) => (
               <ChoiceRow
                 key={time}
@@ -91,7 +91,7 @@ export function RemindEditor({
                 }}
               />
             ))}
-          </RowBlock>
+          </RowGroup>
         </>
       )}
     </EditorScreen>

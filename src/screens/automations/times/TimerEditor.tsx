@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
-import { getStringShortTime, timeOfDay } from '@/store/automations/dateTimeUtils';
-import { repeatDate, repeatDays, repeatSummary } from '@/store/automations/repeatSummary';
+import { formatTimeOfDay, getStringShortTime } from '@/store/automations/dateTimeUtils';
+import { formatRepeatDays, parseRepeatDays, repeatSummary } from '@/store/automations/repeatSummary';
 import type { TimerWindow } from '@/store/types';
 import { ruleStrings } from '@/strings';
-import { EditorScreen, FormRow, RowBlock, RowSwitch } from '@/ui';
+import { EditorScreen, FormRow, RowGroup, RowSwitch } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
-import { useIsOther } from '@/ui/panes/useIsOther';
-import { DayRows } from './DayRows';
+import { useHasChanged } from '@/ui/panes/useHasChanged';
 import { useTimePicker } from './useTimePicker';
+import { WeekdayRows } from './WeekdayRows';
 
 type Ends = Pick<TimerWindow, 'starttime' | 'endtime'>;
 
@@ -27,7 +27,9 @@ interface Fields {
 /** Edits the time at which a scene runs, or during which a rule is active, and the days of the week. */
 export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps & Fields) {
   const [isOn, setIsOn] = useState(!!schedule);
-  const [edited, setEdited] = useState(() => schedule ?? { starttime: timeOfDay(), endtime: timeOfDay() });
+  const [edited, setEdited] = useState(
+    () => schedule ?? { starttime: formatTimeOfDay(), endtime: formatTimeOfDay() },
+  );
   const [hasChange, setHasChange] = useState(false);
   const { picker, pickTime } = useTimePicker();
 
@@ -39,12 +41,12 @@ export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps
   // A hub may also store a repetition from a start date, which has no days of the week.
   const { repeat, ...window } = edited;
   const isByWeek = Number(repeat?.type ?? 0) === 0;
-  const days = repeatDays(isByWeek ? repeat?.date : undefined);
+  const days = parseRepeatDays(isByWeek ? repeat?.date : undefined);
   const setDays = (next: boolean[]) =>
     changing(() =>
       setEdited({
         ...window,
-        ...(next.some(Boolean) && { repeat: { type: 0, date: repeatDate(next), abouttime: {} } }),
+        ...(next.some(Boolean) && { repeat: { type: 0, date: formatRepeatDays(next), abouttime: {} } }),
       }),
     );
 
@@ -53,20 +55,20 @@ export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps
       title={title}
       tabLabel={ruleStrings.timer}
       isUnchanged={!hasChange}
-      isUnsaved={useIsOther(isOn && edited)}
+      isUnsaved={useHasChanged(isOn && edited)}
       onDone={() => onDone?.(isOn ? edited : undefined)}
       over={picker}
     >
-      <RowBlock>
+      <RowGroup>
         <RowSwitch
           leftTitle={ruleStrings.timer}
           isCheck={isOn}
           onChange={({ checked }) => changing(() => setIsOn(checked))}
         />
-      </RowBlock>
+      </RowGroup>
       {isOn && (
         <>
-          <RowBlock>
+          <RowGroup>
             {times.map(({ title: name, shown, change }) => (
               <FormRow
                 key={shown}
@@ -80,16 +82,16 @@ export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps
                 }
               />
             ))}
-          </RowBlock>
-          <RowBlock>
+          </RowGroup>
+          <RowGroup>
             <RowSwitch
               leftTitle={ruleStrings.repeate}
               subTitle={isByWeek ? undefined : repeatSummary(repeat)}
               isCheck={!isByWeek || days.some(Boolean)}
               onChange={({ checked }) => setDays(days.map(() => checked))}
             />
-            {days.some(Boolean) && <DayRows days={days} onChange={setDays} />}
-          </RowBlock>
+            {days.some(Boolean) && <WeekdayRows days={days} onChange={setDays} />}
+          </RowGroup>
         </>
       )}
     </EditorScreen>

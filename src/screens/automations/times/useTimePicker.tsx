@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { getTime, timeOfDay } from '@/store/automations/dateTimeUtils';
+import { formatTimeOfDay, getTime } from '@/store/automations/dateTimeUtils';
 import { ruleStrings } from '@/strings';
 import { TimePicker } from '@/ui';
 import type { TimePickerHandle } from '@/ui/timePicker/TimePicker';
@@ -24,7 +24,8 @@ export function useTimePicker() {
       handle.current?.show({
         currentHour: hour,
         currentMinute: minutes,
-        onConfirm: (values) => onPick(timeOfDay({ hour: Number(values[1]), minutes: Number(values[3]) })),
+        onConfirm: (values) =>
+          onPick(formatTimeOfDay({ hour: Number(values[1]), minutes: Number(values[3]) })),
       });
     },
   };

@@ -3,7 +3,7 @@ import type { DetectionRegion, PlanePoint } from '@/store/protocol/cameraConfig'
 import { cameraStrings } from '@/strings';
 import { EnableRow, Heading, Hint, LevelRow } from '../settings/SettingRows';
 import { SettingsPage } from '../settings/SettingsPage';
-import { type OfCamera, useCameraDevice } from '../settings/useCameraDevice';
+import { type CameraProps, useCameraDevice } from '../settings/useCameraDevice';
 import { DetectionRows } from './DetectionRows';
 import { RegionDrawer } from './RegionDrawer';
 
@@ -11,7 +11,7 @@ const corner = (positionX: number, positionY: number): PlanePoint => ({ position
 const wholePicture = [corner(100, 100), corner(900, 100), corner(900, 900), corner(100, 900)];
 
 /** Settings of the area that nobody may enter. If the camera has several areas, only the first can be edited. */
-export function CameraIntrusionDetection({ camera }: OfCamera) {
+export function CameraIntrusionDetection({ camera }: CameraProps) {
   const { config, save } = useCameraDevice(camera);
   const stored = config?.SecurityConfig?.FieldDetection;
   const [region, setRegion] = useState((): DetectionRegion => {

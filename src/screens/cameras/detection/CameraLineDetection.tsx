@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import type { LineItem, PlanePoint } from '@/store/protocol/cameraConfig';
 import { cameraStrings } from '@/strings';
-import { ActionSheet, FormRow, RowBlock } from '@/ui';
+import { ActionSheet, FormRow, RowGroup } from '@/ui';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { EnableRow, Heading, Hint, LevelRow } from '../settings/SettingRows';
 import { SettingsPage } from '../settings/SettingsPage';
-import { type OfCamera, useCameraDevice } from '../settings/useCameraDevice';
+import { type CameraProps, useCameraDevice } from '../settings/useCameraDevice';
 import { DetectionRows } from './DetectionRows';
 import { LineDrawer } from './LineDrawer';
 
@@ -16,7 +16,7 @@ const directions = [
 ];
 
 /** Settings of the line that nobody may cross. If the camera has several lines, only the first can be edited. */
-export function CameraLineDetection({ camera }: OfCamera) {
+export function CameraLineDetection({ camera }: CameraProps) {
   const { config, save } = useCameraDevice(camera);
   const stored = config?.SecurityConfig?.LineDetection;
   const [item, setItem] = useState(
@@ -64,13 +64,13 @@ export function CameraLineDetection({ camera }: OfCamera) {
           />
           <Heading text={cameraStrings.introduce} />
           <Hint text={cameraStrings.lineDetectionIntroduce} />
-          <RowBlock>
+          <RowGroup>
             <FormRow
               leftTitle={cameraStrings.direction}
               rightTitle={directions[direction]?.title}
               onPress={() => sheet.current?.show()}
             />
-          </RowBlock>
+          </RowGroup>
           <DetectionRows detection={item} onChange={change} />
           <LevelRow
             title={cameraStrings.sensitive}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import type { Detection } from '@/store/protocol/cameraConfig';
 import { cameraStrings } from '@/strings';
-import { ChoiceRow, FormRow, RowBlock } from '@/ui';
+import { ChoiceRow, FormRow, RowGroup } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 
 interface DetectionRowsProps {
@@ -67,7 +67,7 @@ function Choices({ title, options, chosen, onToggle }: ChoicesProps) {
   const [isOpen, setIsOpen] = useState(false);
   const titles = chosen.flatMap((id) => options.find((option) => option.id === id)?.title ?? []);
   return (
-    <RowBlock>
+    <RowGroup>
       <FormRow
         leftTitle={title}
         rightTitle={titles.join(',')}
@@ -87,6 +87,6 @@ function Choices({ title, options, chosen, onToggle }: ChoicesProps) {
             onPress={() => onToggle(option.id)}
           />
         ))}
-    </RowBlock>
+    </RowGroup>
   );
 }

@@ -4,11 +4,19 @@ import Svg, { Line as Stroke } from 'react-native-svg';
 import type { PlanePoint } from '@/store/protocol/cameraConfig';
 import type { CameraRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
-import { adjustable } from '@/ui/sliders/adjustable';
+import { sliderAccessibilityProps } from '@/ui/sliders/sliderAccessibilityProps';
 import { CameraConfigPreview } from './CameraConfigPreview';
-import { box, type Line, lengthOf, sidesOf, toBox, toPlane, within } from './plane';
+import {
+  clampToPicture,
+  getLineLength,
+  getSideLabelPoints,
+  type PictureLine,
+  pictureSize,
+  toPicturePoint,
+  toPlanePoint,
+} from './plane';
 import { SideLabel } from './SideLabel';
-import { useTouch } from './useTouch';
+import { useTouchDrag } from './useTouchDrag';
 
 interface LineDrawerProps {
   camera: CameraRecord;
@@ -27,27 +35,30 @@ const example: PlanePoint[] = [
 /** Live picture with the line that nobody may cross. Dragging a finger draws a new line. */
 export function LineDrawer({ camera, points, onDraw }: LineDrawerProps) {
   const [{ line, sides }, setDrawn] = useState(() => {
-    const [start, end] = (points.length < 2 ? example : points).map(toBox);
-    return { line: { start, end } as Line | undefined, sides: sidesOf({ start, end }) };
+    const [start, end] = (points.length < 2 ? example : points).map(toPicturePoint);
+    return { line: { start, end } as PictureLine | undefined, sides: getSideLabelPoints({ start, end }) };
   });
-  const drawing = useRef<Line>(undefined);
-  const draw = (next: Line) => {
+  const drawing = useRef<PictureLine>(undefined);
+  const draw = (next: PictureLine) => {
     drawing.current = next;
-    setDrawn((latest) => ({ line: next, sides: lengthOf(next) < SHORTEST ? latest.sides : sidesOf(next) }));
+    setDrawn((latest) => ({
+      line: next,
+      sides: getLineLength(next) < SHORTEST ? latest.sides : getSideLabelPoints(next),
+    }));
   };
-  const { panHandlers, touchStyle } = useTouch({
+  const { panHandlers, touchStyle } = useTouchDrag({
     onStart({ nativeEvent }) {
       const start = { x: nativeEvent.locationX, y: nativeEvent.locationY };
-      draw({ start, end: within(start) });
+      draw({ start, end: clampToPicture(start) });
     },
     onMove(dx, dy) {
       const start = drawing.current?.start;
-      if (start) draw({ start, end: within({ x: start.x + dx, y: start.y + dy }) });
+      if (start) draw({ start, end: clampToPicture({ x: start.x + dx, y: start.y + dy }) });
     },
     onEnd() {
       const drawn = drawing.current;
       if (!drawn) return;
-      if (lengthOf(drawn) >= SHORTEST) onDraw([drawn.start, drawn.end].map(toPlane));
+      if (getLineLength(drawn) >= SHORTEST) onDraw([drawn.start, drawn.end].map(toPlanePoint));
       else {
         setDrawn((latest) => ({ ...latest, line: undefined }));
         onDraw([]);
@@ -56,19 +67,19 @@ export function LineDrawer({ camera, points, onDraw }: LineDrawerProps) {
   });
 
   /** Moves one end of the line, for keyboards and screen readers. */
-  const moving = (end: keyof Line, dx: number, dy: number) => {
+  const moving = (end: keyof PictureLine, dx: number, dy: number) => {
     if (!line) return;
     const next = {
       ...line,
-      [end]: within({ x: line[end].x + dx * KEY_STEP, y: line[end].y + dy * KEY_STEP }),
+      [end]: clampToPicture({ x: line[end].x + dx * KEY_STEP, y: line[end].y + dy * KEY_STEP }),
     };
-    if (lengthOf(next) < SHORTEST) return;
+    if (getLineLength(next) < SHORTEST) return;
     draw(next);
-    onDraw([next.start, next.end].map(toPlane));
+    onDraw([next.start, next.end].map(toPlanePoint));
   };
   return (
     <CameraConfigPreview camera={camera}>
-      <Svg width={box.width} height={box.height} style={styles.drawing}>
+      <Svg width={pictureSize.width} height={pictureSize.height} style={styles.drawing}>
         <Stroke x1={sides.a.x} y1={sides.a.y} x2={sides.b.x} y2={sides.b.y} stroke="red" strokeWidth={2} />
         {line && (
           <Stroke
@@ -86,11 +97,11 @@ export function LineDrawer({ camera, points, onDraw }: LineDrawerProps) {
       <View {...panHandlers} style={[StyleSheet.absoluteFill, touchStyle]} />
       {line &&
         (['start', 'end'] as const).map((end) => {
-          const { positionX, positionY } = toPlane(line[end]);
+          const { positionX, positionY } = toPlanePoint(line[end]);
           return (
             <View
               key={end}
-              {...adjustable({
+              {...sliderAccessibilityProps({
                 label: end === 'start' ? cameraStrings.lineStart : cameraStrings.lineEnd,
                 min: 0,
                 max: 1000,

@@ -4,10 +4,10 @@ import Svg, { Polygon } from 'react-native-svg';
 import type { PlanePoint } from '@/store/protocol/cameraConfig';
 import type { CameraRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
-import { adjustable } from '@/ui/sliders/adjustable';
+import { sliderAccessibilityProps } from '@/ui/sliders/sliderAccessibilityProps';
 import { CameraConfigPreview } from './CameraConfigPreview';
-import { box, type Place, toBox, toPlane, within } from './plane';
-import { useTouch } from './useTouch';
+import { clampToPicture, type PicturePoint, pictureSize, toPicturePoint, toPlanePoint } from './plane';
+import { useTouchDrag } from './useTouchDrag';
 
 interface RegionDrawerProps {
   camera: CameraRecord;
@@ -19,12 +19,12 @@ interface RegionDrawerProps {
 
 /** Live picture with the detection area, whose corners can be dragged. */
 export function RegionDrawer({ camera, corners, onMove }: RegionDrawerProps) {
-  const [places, setPlaces] = useState(() => corners.slice(0, 4).map(toBox));
-  const put = (corner: number, place: Place) =>
+  const [places, setPlaces] = useState(() => corners.slice(0, 4).map(toPicturePoint));
+  const put = (corner: number, place: PicturePoint) =>
     setPlaces((latest) => latest.map((one, index) => (index === corner ? place : one)));
   return (
     <CameraConfigPreview camera={camera}>
-      <Svg width={box.width} height={box.height} style={styles.drawing}>
+      <Svg width={pictureSize.width} height={pictureSize.height} style={styles.drawing}>
         <Polygon
           points={places.map(({ x, y }) => `${x},${y}`).join(' ')}
           fill="red"
@@ -40,7 +40,7 @@ export function RegionDrawer({ camera, corners, onMove }: RegionDrawerProps) {
           label={`${cameraStrings.corner} ${corner + 1}`}
           place={place}
           onDrag={(to) => put(corner, to)}
-          onDrop={(to) => onMove(corner, toPlane(to))}
+          onDrop={(to) => onMove(corner, toPlanePoint(to))}
         />
       ))}
     </CameraConfigPreview>
@@ -49,9 +49,9 @@ export function RegionDrawer({ camera, corners, onMove }: RegionDrawerProps) {
 
 interface CornerProps {
   label: string;
-  place: Place;
-  onDrag: (place: Place) => void;
-  onDrop: (place: Place) => void;
+  place: PicturePoint;
+  onDrag: (place: PicturePoint) => void;
+  onDrop: (place: PicturePoint) => void;
 }
 
 const KEY_STEP = 5;
@@ -59,10 +59,10 @@ const KEY_STEP = 5;
 function Corner({ label, place, onDrag, onDrop }: CornerProps) {
   const drag = useRef({ place, dx: 0, dy: 0 }).current;
   const moveBy = (dx: number, dy: number) => {
-    drag.place = within({ x: drag.place.x + dx, y: drag.place.y + dy });
+    drag.place = clampToPicture({ x: drag.place.x + dx, y: drag.place.y + dy });
     onDrag(drag.place);
   };
-  const { panHandlers, touchStyle } = useTouch({
+  const { panHandlers, touchStyle } = useTouchDrag({
     onStart: () => Object.assign(drag, { place, dx: 0, dy: 0 }),
     // Adds up single steps, so that a corner stopped at an edge leaves it as soon as the finger turns back.
     onMove(dx, dy) {
@@ -76,11 +76,11 @@ function Corner({ label, place, onDrag, onDrop }: CornerProps) {
     moveBy(dx * KEY_STEP, dy * KEY_STEP);
     onDrop(drag.place);
   };
-  const { positionX, positionY } = toPlane(place);
+  const { positionX, positionY } = toPlanePoint(place);
   return (
     <View
       {...panHandlers}
-      {...adjustable({
+      {...sliderAccessibilityProps({
         label,
         min: 0,
         max: 1000,

@@ -1,9 +1,14 @@
 import { StyleSheet, Text } from 'react-native';
-import { box, type Place } from './plane';
+import { type PicturePoint, pictureSize } from './plane';
 
 /** Label of one side of the line, kept inside the picture. */
-export const SideLabel = ({ text, place }: { text: string; place: Place }) => (
-  <Text style={[styles.label, { left: inside(place.x, box.width), top: inside(place.y, box.height) }]}>
+export const SideLabel = ({ text, place }: { text: string; place: PicturePoint }) => (
+  <Text
+    style={[
+      styles.label,
+      { left: inside(place.x, pictureSize.width), top: inside(place.y, pictureSize.height) },
+    ]}
+  >
     {text}
   </Text>
 );

@@ -1,4 +1,4 @@
-import { box, lengthOf, sidesOf, toBox, toPlane } from './plane';
+import { getLineLength, getSideLabelPoints, pictureSize, toPicturePoint, toPlanePoint } from './plane';
 
 const places = (...numbers: number[]) => {
   const [x1, y1, x2, y2] = numbers;
@@ -11,15 +11,18 @@ test.each([
   ['diagonal', [0, 0, 100, 100], { x: 50 + 50 / Math.SQRT2, y: 50 - 50 / Math.SQRT2 }],
 ])('side A of a %s line is the upper one, whichever way it was drawn', (_, [x1, y1, x2, y2], a) => {
   for (const line of [places(x1, y1, x2, y2), places(x2, y2, x1, y1)]) {
-    const sides = sidesOf(line);
+    const sides = getSideLabelPoints(line);
     expect(sides.a.x).toBeCloseTo(a.x);
     expect(sides.a.y).toBeCloseTo(a.y);
-    expect(lengthOf({ start: sides.a, end: sides.b })).toBeCloseTo(100);
+    expect(getLineLength({ start: sides.a, end: sides.b })).toBeCloseTo(100);
   }
 });
 
 test('the origin of the plane is the lower left corner of the picture', () => {
-  expect(toBox({ positionX: 0, positionY: 1000 })).toEqual({ x: 0, y: 0 });
-  expect(toPlane({ x: box.width, y: box.height })).toEqual({ positionX: 1000, positionY: 0 });
-  expect(toPlane({ x: 0, y: box.height * 0.1004 })).toEqual({ positionX: 0, positionY: 899 });
+  expect(toPicturePoint({ positionX: 0, positionY: 1000 })).toEqual({ x: 0, y: 0 });
+  expect(toPlanePoint({ x: pictureSize.width, y: pictureSize.height })).toEqual({
+    positionX: 1000,
+    positionY: 0,
+  });
+  expect(toPlanePoint({ x: 0, y: pictureSize.height * 0.1004 })).toEqual({ positionX: 0, positionY: 899 });
 });

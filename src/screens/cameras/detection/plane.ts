@@ -2,41 +2,42 @@ import type { PlanePoint } from '@/store/protocol/cameraConfig';
 import { paneWidth } from '@/ui/screenSize';
 
 /** A place on the picture, in points from its upper left corner. */
-export interface Place {
+export interface PicturePoint {
   x: number;
   y: number;
 }
 
 /** Size of the picture on which areas and lines are drawn. */
-export const box = { width: paneWidth - 32, height: ((paneWidth - 32) * 9) / 16 };
+export const pictureSize = { width: paneWidth - 32, height: ((paneWidth - 32) * 9) / 16 };
 const RANGE = 1000;
 
-export const toBox = ({ positionX, positionY }: PlanePoint): Place => ({
-  x: (positionX * box.width) / RANGE,
-  y: ((RANGE - positionY) * box.height) / RANGE,
+export const toPicturePoint = ({ positionX, positionY }: PlanePoint): PicturePoint => ({
+  x: (positionX * pictureSize.width) / RANGE,
+  y: ((RANGE - positionY) * pictureSize.height) / RANGE,
 });
 
-export const toPlane = ({ x, y }: Place): PlanePoint => ({
-  positionX: Math.floor((x * RANGE) / box.width),
-  positionY: Math.floor(RANGE - (y * RANGE) / box.height),
+export const toPlanePoint = ({ x, y }: PicturePoint): PlanePoint => ({
+  positionX: Math.floor((x * RANGE) / pictureSize.width),
+  positionY: Math.floor(RANGE - (y * RANGE) / pictureSize.height),
 });
 
-export const within = ({ x, y }: Place): Place => ({
-  x: Math.min(Math.max(x, 0), box.width),
-  y: Math.min(Math.max(y, 0), box.height),
+export const clampToPicture = ({ x, y }: PicturePoint): PicturePoint => ({
+  x: Math.min(Math.max(x, 0), pictureSize.width),
+  y: Math.min(Math.max(y, 0), pictureSize.height),
 });
 
-export interface Line {
-  start: Place;
-  end: Place;
+export interface PictureLine {
+  start: PicturePoint;
+  end: PicturePoint;
 }
 
-export const lengthOf = ({ start, end }: Line): number => Math.hypot(end.x - start.x, end.y - start.y);
+export const getLineLength = ({ start, end }: PictureLine): number =>
+  Math.hypot(end.x - start.x, end.y - start.y);
 
 const LABEL_DISTANCE = 50;
 
 /** Returns the label positions beside a line: A on its upper side, B on its lower side, however it was drawn. */
-export function sidesOf({ start, end }: Line): { a: Place; b: Place } {
+export function getSideLabelPoints({ start, end }: PictureLine): { a: PicturePoint; b: PicturePoint } {
   const slope = start.x === end.x ? 1 : (start.y - end.y) / (start.x - end.x);
   const middle = { x: (start.x + end.x) / 2, y: (start.y + end.y) / 2 };
   const reach = LABEL_DISTANCE / Math.hypot(slope, 1);

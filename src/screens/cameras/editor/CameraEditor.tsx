@@ -1,18 +1,18 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { connection } from '@/connection';
-import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { hasSucceeded, runWithLoading, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { newRecords } from '@/store/edits/newRecords';
+import { createRecordMatcher } from '@/store/edits/createRecordMatcher';
 import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
 import { getRoomNameByIdSelector } from '@/store/selectors/cameraSelectors';
 import type { CameraRecord, RoomRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
-import { EditorScreen, FormRow, RowBlock, RowInput } from '@/ui';
+import { EditorScreen, FormRow, RowGroup, RowInput } from '@/ui';
 import { useDraft } from '@/ui/panes/useDraft';
 import type { RowInputProps } from '@/ui/rows/RowInput';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
-import { type CameraForm, faultOf } from './checkCamera';
+import { type CameraForm, findCameraError } from './checkCamera';
 
 const newCamera: CameraForm = {
   type: '1',
@@ -37,7 +37,7 @@ type TextField = 'name' | 'user' | 'pass' | 'ip' | 'port' | 'dns' | 'port2' | 'c
 export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
   const store = useAppStore();
   const [canEdit] = useState(useCanEdit());
-  const [withIds] = useState(() => newRecords(store, 'cameras'));
+  const [withIds] = useState(() => createRecordMatcher(store, 'cameras'));
   const { draft: camera, setDraft: setCamera, opened, hasChanged } = useDraft(held, formOf);
   const roomName = useAppSelector((state) => getRoomNameByIdSelector(state, { camera }));
   const [hasChange, setHasChange] = useState(false);
@@ -52,12 +52,12 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
   const save = async () => {
     Keyboard.dismiss();
     const record = trimmed(camera, held);
-    const fault = faultOf(record);
+    const fault = findCameraError(record);
     if (fault) {
       showMessage(fault);
       return;
     }
-    const { isOver } = await runUnderVeil(() => connection.addOrEditCamera(withIds([record]), opened), {
+    const { isOver } = await runWithLoading(() => connection.addOrEditCamera(withIds([record]), opened), {
       done: record.camid === undefined ? cameraStrings.successAddCamera : cameraStrings.successEditCamera,
       isDone: hasSucceeded,
     });
@@ -89,7 +89,7 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
       isUnsaved={hasChanged}
       onDone={canEdit ? save : undefined}
     >
-      <RowBlock>
+      <RowGroup>
         <FormRow
           leftTitle={cameraStrings.cameraType}
           rightTitle={typeName(camera.type)}
@@ -103,8 +103,8 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
           placeholder: cameraStrings.inputName,
           maxLength: 25,
         })}
-      </RowBlock>
-      <RowBlock>
+      </RowGroup>
+      <RowGroup>
         <FormRow
           leftTitle={cameraStrings.selectRoom}
           rightTitle={roomName}
@@ -124,8 +124,8 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
           autoCapitalize: 'none',
           typeInput: 'password',
         })}
-      </RowBlock>
-      <RowBlock>
+      </RowGroup>
+      <RowGroup>
         {input('ip', 'port', {
           leftTitle: cameraStrings.ip,
           placeholder: cameraStrings.inputIP,
@@ -176,7 +176,7 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
             }
           />
         )}
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

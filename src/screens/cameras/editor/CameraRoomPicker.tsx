@@ -5,8 +5,8 @@ import { getRoomsInFloorSelector } from '@/store/selectors/cameraSelectors';
 import { floorsSelector } from '@/store/selectors/homeConfigSelectors';
 import type { FloorRecord, Id, RoomRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
-import { ChoiceRow, EditorScreen, FormRow, RowBlock } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { ChoiceRow, EditorScreen, FormRow, RowGroup } from '@/ui';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 
 interface CameraFloorPickerProps {
@@ -19,8 +19,8 @@ export function CameraFloorPicker({ onDone }: CameraFloorPickerProps) {
   const [chosen, setChosen] = useState<Id>();
   return (
     <EditorScreen title={cameraStrings.camera} tabLabel={cameraStrings.selectFloor}>
-      {floors.length === 0 && <EmptyNote text={emptyStrings.roomsToChoose} />}
-      <RowBlock>
+      {floors.length === 0 && <EmptyListMessage text={emptyStrings.roomsToChoose} />}
+      <RowGroup>
         {floors.map((floor) => (
           <FormRow
             key={floor.floorid}
@@ -32,7 +32,7 @@ export function CameraFloorPicker({ onDone }: CameraFloorPickerProps) {
             }}
           />
         ))}
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }
@@ -52,8 +52,8 @@ export function CameraRoomPicker({ floor, onDone }: CameraRoomPickerProps) {
       isUnchanged={chosen === undefined}
       onDone={() => navigation.jump('addCamera')}
     >
-      {rooms.length === 0 && <EmptyNote text={emptyStrings.roomsToChoose} />}
-      <RowBlock>
+      {rooms.length === 0 && <EmptyListMessage text={emptyStrings.roomsToChoose} />}
+      <RowGroup>
         {rooms.map((room) => (
           <ChoiceRow
             key={room.roomid}
@@ -65,7 +65,7 @@ export function CameraRoomPicker({ floor, onDone }: CameraRoomPickerProps) {
             }}
           />
         ))}
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { cameraStrings } from '@/strings';
-import { ChoiceRow, EditorScreen, RowBlock } from '@/ui';
+import { ChoiceRow, EditorScreen, RowGroup } from '@/ui';
 
 interface ValuePickerProps {
   tabLabel: string;
@@ -14,7 +14,7 @@ function ValuePicker({ tabLabel, options, initial, onDone }: ValuePickerProps) {
   const [chosen, setChosen] = useState(initial);
   return (
     <EditorScreen title={cameraStrings.camera} tabLabel={tabLabel}>
-      <RowBlock>
+      <RowGroup>
         {options.map(({ value, title }) => (
           <ChoiceRow
             key={value}
@@ -26,7 +26,7 @@ function ValuePicker({ tabLabel, options, initial, onDone }: ValuePickerProps) {
             }}
           />
         ))}
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

@@ -6,7 +6,7 @@ export type CameraForm = Partial<CameraRecord>;
 const OTHER = '0';
 
 /** Returns the message for the first missing field, or undefined if the camera can be saved. */
-export function faultOf(camera: CameraForm): string | undefined {
+export function findCameraError(camera: CameraForm): string | undefined {
   const has = (...fields: (keyof CameraForm)[]) =>
     fields.every((field) => String(camera[field] ?? '').trim() !== '');
   if (!has('name')) return cameraStrings.errNullNameCamera;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { navigation } from '@/handles/navigation';
 import { cameraStrings } from '@/strings';
-import { ButtonLabelBorder, EditorScreen, RowBlock, RowInput } from '@/ui';
+import { ButtonLabelBorder, EditorScreen, RowGroup, RowInput } from '@/ui';
 
 interface AddFloorFormProps {
   floorName?: string;
@@ -22,7 +22,7 @@ export function AddFloorForm({ floorName, onDone }: AddFloorFormProps) {
       tabLabel={cameraStrings.addFloor}
       renderRight={() => <ButtonLabelBorder title={cameraStrings.next} onPress={next} />}
     >
-      <RowBlock>
+      <RowGroup>
         <RowInput
           leftTitle={cameraStrings.floorName}
           value={typed ?? floorName}
@@ -30,7 +30,7 @@ export function AddFloorForm({ floorName, onDone }: AddFloorFormProps) {
           returnKeyType="done"
           onChangeText={setTyped}
         />
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { navigation } from '@/handles/navigation';
 import type { PickedFile } from '@/platform/phone/pickPicture';
 import { cameraStrings } from '@/strings';
-import { Card, DeleteButton, EditorScreen, FormRow, RowBlock, RowInput } from '@/ui';
+import { Card, DeleteButton, EditorScreen, FormRow, RowGroup, RowInput } from '@/ui';
 import { choosePicture } from '@/ui/pictures/choosePicture';
 import { windowSize } from '@/ui/screenSize';
 import { imgs } from '@/ui/theme';
@@ -19,7 +19,7 @@ export function AddRoomForm() {
   };
   return (
     <EditorScreen title={cameraStrings.camera} tabLabel={cameraStrings.addRoom}>
-      <RowBlock>
+      <RowGroup>
         <RowInput
           leftTitle={cameraStrings.cameraName}
           value={name}
@@ -27,11 +27,11 @@ export function AddRoomForm() {
           returnKeyType="done"
           onChangeText={setName}
         />
-      </RowBlock>
-      <RowBlock>
+      </RowGroup>
+      <RowGroup>
         <FormRow leftTitle={cameraStrings.takePhoto} onPress={() => pick('camera')} />
         <FormRow leftTitle={cameraStrings.selectFromAlbum} onPress={() => pick('album')} />
-      </RowBlock>
+      </RowGroup>
       <Card
         imageSource={avatar && { uri: avatar.path }}
         defaultImageSource={imgs().listhome_bedroom}

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { navigation } from '@/handles/navigation';
-import { getDate, getTime, timeOfDay } from '@/store/automations/dateTimeUtils';
+import { formatTimeOfDay, getDate, getTime } from '@/store/automations/dateTimeUtils';
 import { useAppStore, useCanEdit } from '@/store/hooks';
 import { getCameraDetail } from '@/store/selectors/cameraSelectors';
 import type { CameraRecord, Id } from '@/store/types';
@@ -12,7 +12,7 @@ import {
   ButtonOverlay,
   CustomNavBar,
   FormRow,
-  RowBlock,
+  RowGroup,
   SingleTabView,
   TimePicker,
 } from '@/ui';
@@ -21,7 +21,7 @@ import { isTablet } from '@/ui/layout';
 import { paneWidth } from '@/ui/screenSize';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import type { TimePickerHandle } from '@/ui/timePicker/TimePicker';
-import { canFillScreen, useFullScreen } from '@/ui/video/useFullScreen';
+import { supportsFullScreen, useFullScreen } from '@/ui/video/useFullScreen';
 import { VideoPlayer } from '@/ui/video/VideoPlayer';
 import { CameraSnapshots } from './CameraSnapshots';
 import { useCameraStream } from './useCameraStream';
@@ -79,13 +79,13 @@ function Player({ camera }: { camera?: CameraRecord }) {
         onReplay={() => setIsChoosing(!isChoosing)}
         goLive={isLive ? undefined : { title: cameraStrings.goLiveTitle, onPress: showLive }}
         isFull={isFull}
-        onChangeFull={canFillScreen ? changeFull : undefined}
+        onChangeFull={supportsFullScreen ? changeFull : undefined}
         style={isFull ? styles.full : styles.video}
       />
       <ScrollView style={around} contentContainerStyle={styles.page}>
         {isChoosing && (
           <>
-            <RowBlock>
+            <RowGroup>
               <FormRow
                 leftTitle={cameraStrings.date}
                 rightTitle={`${date.day}/${date.month}/${date.year}`}
@@ -93,7 +93,7 @@ function Player({ camera }: { camera?: CameraRecord }) {
               />
               <FormRow
                 leftTitle={cameraStrings.time}
-                rightTitle={timeOfDay(time)}
+                rightTitle={formatTimeOfDay(time)}
                 onPress={() =>
                   timePicker.current?.show({
                     currentHour: time.hour,
@@ -102,7 +102,7 @@ function Player({ camera }: { camera?: CameraRecord }) {
                   })
                 }
               />
-            </RowBlock>
+            </RowGroup>
             <ButtonOverlay
               isActive
               widthButton={VIDEO_WIDTH}
@@ -112,12 +112,12 @@ function Player({ camera }: { camera?: CameraRecord }) {
           </>
         )}
         {canEdit && camera?.device && (
-          <RowBlock>
+          <RowGroup>
             <FormRow
               leftTitle={cameraStrings.settingCamera}
               onPress={() => navigation.open('settingCamera', { camera })}
             />
-          </RowBlock>
+          </RowGroup>
         )}
         <CameraSnapshots camera={camera} />
       </ScrollView>

@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
 import type { AudioAlarm } from '@/store/protocol/cameraConfig';
 import { cameraStrings } from '@/strings';
-import { ActionSheet, FormRow, RowBlock } from '@/ui';
+import { ActionSheet, FormRow, RowGroup } from '@/ui';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { LevelRow, NumberRow } from './SettingRows';
 import { SettingsPage } from './SettingsPage';
-import { type OfCamera, useCameraDevice } from './useCameraDevice';
+import { type CameraProps, useCameraDevice } from './useCameraDevice';
 
 /** Settings of the camera's alarm sound. */
-export function AudioAlarmEditor({ camera }: OfCamera) {
+export function AudioAlarmEditor({ camera }: CameraProps) {
   const { config, save } = useCameraDevice(camera);
   const [audioAlarm, setAudioAlarm] = useState(config?.TriggerConfig?.AudioAlarm ?? {});
   const sheet = useRef<SheetHandle>(null);
@@ -34,7 +34,7 @@ export function AudioAlarmEditor({ camera }: OfCamera) {
         />
       }
     >
-      <RowBlock>
+      <RowGroup>
         <NumberRow
           title={cameraStrings.alarmTimes}
           value={alarmTimes}
@@ -45,7 +45,7 @@ export function AudioAlarmEditor({ camera }: OfCamera) {
           rightTitle={audioList[chosen]?.audioDescription ?? '-'}
           onPress={() => sheet.current?.show()}
         />
-      </RowBlock>
+      </RowGroup>
       <LevelRow
         title={cameraStrings.audioVolume}
         value={audioVolume}

@@ -2,13 +2,13 @@ import { navigation } from '@/handles/navigation';
 import type { CameraConfig } from '@/store/protocol/cameraConfig';
 import type { CameraRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
-import { Body, CustomNavBar, FormRow, RowBlock, TabView } from '@/ui';
+import { Body, CustomNavBar, FormRow, RowGroup, TabView } from '@/ui';
 import { SettingsTab } from './SettingsPage';
 import { StreamSettingsTab } from './StreamSettingsTab';
-import { type OfCamera, useCameraDevice } from './useCameraDevice';
+import { type CameraProps, useCameraDevice } from './useCameraDevice';
 
 /** Settings of a camera. Shows only those that the hub stores for this camera. */
-export function CameraSettings({ camera }: OfCamera) {
+export function CameraSettings({ camera }: CameraProps) {
   const { config, save } = useCameraDevice(camera);
   return (
     <Body rightImage paddingLeft={false}>
@@ -41,7 +41,7 @@ interface RowsProps<Sections> {
 }
 
 const SecurityRows = ({ camera, sections = {} }: RowsProps<CameraConfig['SecurityConfig']>) => (
-  <RowBlock>
+  <RowGroup>
     {sections.SceneChangeDetection && (
       <FormRow
         leftTitle={cameraStrings.sceneChangeDetection}
@@ -60,11 +60,11 @@ const SecurityRows = ({ camera, sections = {} }: RowsProps<CameraConfig['Securit
         onPress={() => navigation.open('cameraLineDetection', { camera })}
       />
     )}
-  </RowBlock>
+  </RowGroup>
 );
 
 const TriggerRows = ({ camera, sections = {} }: RowsProps<CameraConfig['TriggerConfig']>) => (
-  <RowBlock>
+  <RowGroup>
     {sections.WhiteLightAlarm && (
       <FormRow
         leftTitle={cameraStrings.flashingAlarm}
@@ -77,5 +77,5 @@ const TriggerRows = ({ camera, sections = {} }: RowsProps<CameraConfig['TriggerC
         onPress={() => navigation.open('cameraAudioAlarmSetting', { camera })}
       />
     )}
-  </RowBlock>
+  </RowGroup>
 );

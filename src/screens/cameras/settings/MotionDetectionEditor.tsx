@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { cameraStrings } from '@/strings';
-import { Row, RowBlock, Slider } from '@/ui';
+import { Row, RowGroup, Slider } from '@/ui';
 import { EnableRow, Hint } from './SettingRows';
 import { SettingsPage } from './SettingsPage';
-import type { OfCamera } from './useCameraDevice';
+import type { CameraProps } from './useCameraDevice';
 
 const levels = [0, 50, 100].map((value, id) => ({ id, value }));
 
 /** No hub stores these settings yet, so no screen links to this one and nothing is sent. */
-export function MotionDetectionEditor(_: OfCamera) {
+export function MotionDetectionEditor(_: CameraProps) {
   const [isOn, setIsOn] = useState(true);
   const [level, setLevel] = useState(50);
   return (
@@ -16,9 +16,9 @@ export function MotionDetectionEditor(_: OfCamera) {
       <EnableRow isOn={isOn} onChange={setIsOn} />
       {isOn && (
         <>
-          <RowBlock>
+          <RowGroup>
             <Row leftTitle={cameraStrings.sensitive} rightTitle={String(level)} />
-          </RowBlock>
+          </RowGroup>
           <Slider
             array_level={levels}
             currentIndex={levels.findIndex(({ value }) => value === level)}

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { cameraStrings } from '@/strings';
 import { EnableRow, Heading, Hint, LevelRow } from './SettingRows';
 import { SettingsPage } from './SettingsPage';
-import { type OfCamera, useCameraDevice } from './useCameraDevice';
+import { type CameraProps, useCameraDevice } from './useCameraDevice';
 
 /** Settings of the alert that the camera sends when someone turns it away. */
-export function SceneChangeEditor({ camera }: OfCamera) {
+export function SceneChangeEditor({ camera }: CameraProps) {
   const { config, save } = useCameraDevice(camera);
   const [SceneChangeDetection, setDetection] = useState(config?.SecurityConfig?.SceneChangeDetection ?? {});
   const { enabled, sensitivityLevel } = SceneChangeDetection;

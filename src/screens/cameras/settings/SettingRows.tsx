@@ -1,6 +1,6 @@
 import { LayoutAnimation, StyleSheet, Text, View } from 'react-native';
 import { cameraStrings } from '@/strings';
-import { Row, RowBlock, RowInput, RowSwitch } from '@/ui';
+import { Row, RowGroup, RowInput, RowSwitch } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { ValueSlider } from '@/ui/sliders/ValueSlider';
 import { common } from '@/ui/theme';
@@ -49,7 +49,7 @@ interface EnableRowProps {
 
 /** Switch for a detection. The screens show the detection's settings only while it is on. */
 export const EnableRow = ({ isOn, onChange }: EnableRowProps) => (
-  <RowBlock>
+  <RowGroup>
     <RowSwitch
       leftTitle={cameraStrings.enable}
       isCheck={isOn}
@@ -58,7 +58,7 @@ export const EnableRow = ({ isOn, onChange }: EnableRowProps) => (
         onChange(checked);
       }}
     />
-  </RowBlock>
+  </RowGroup>
 );
 
 interface NumberRowProps {

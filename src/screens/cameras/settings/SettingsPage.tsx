@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { cameraStrings } from '@/strings';
 import { ButtonOverlay, EditorScreen } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 
 interface SettingsPageProps {
@@ -28,7 +28,7 @@ export const SaveButton = ({ onPress }: { onPress: () => void }) => (
 /** Tab of the camera's settings. Without children it shows that the camera has no such settings. */
 export const SettingsTab = ({ children }: { tabLabel: string; children?: ReactNode }) => (
   <ScrollView contentContainerStyle={styles.page}>
-    {children || <EmptyNote text={emptyStrings.cameraSettings} />}
+    {children || <EmptyListMessage text={emptyStrings.cameraSettings} />}
   </ScrollView>
 );
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { StreamingChannel, VideoStream } from '@/store/protocol/cameraConfig';
 import { cameraStrings } from '@/strings';
-import { FormRow, RowBlock } from '@/ui';
+import { FormRow, RowGroup } from '@/ui';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { SaveButton, SettingsTab } from './SettingsPage';
 import {
@@ -9,10 +9,10 @@ import {
   bitrateTypeOptions,
   codecOptions,
   frameRateOptions,
+  getOptionTitle,
   maxBitrateOptions,
   qualityOptions,
   resolutionOptions,
-  titleOf,
   withBitrate,
 } from './streamOptions';
 
@@ -51,7 +51,7 @@ export function StreamSettingsTab({ tabLabel, stored, onSave }: StreamSettingsTa
   const isVariable = videoQualityControlType === 'vbr';
   return (
     <SettingsTab tabLabel={tabLabel}>
-      <RowBlock>
+      <RowGroup>
         <FormRow
           leftTitle={cameraStrings.resolution}
           rightTitle={videoResolutionWidth && `${videoResolutionWidth}x${videoResolutionHeight}`}
@@ -74,29 +74,29 @@ export function StreamSettingsTab({ tabLabel, stored, onSave }: StreamSettingsTa
         />
         <FormRow
           leftTitle={cameraStrings.frameRate}
-          rightTitle={titleOf(frameRateOptions, video.maxFrameRate, 'fps')}
+          rightTitle={getOptionTitle(frameRateOptions, video.maxFrameRate, 'fps')}
           onPress={choosing(frameRateOptions, (latest, { value }) => ({ ...latest, maxFrameRate: value }))}
         />
         <FormRow
           leftTitle={cameraStrings.bitrateType}
-          rightTitle={titleOf(bitrateTypeOptions(), videoQualityControlType)}
+          rightTitle={getOptionTitle(bitrateTypeOptions(), videoQualityControlType)}
           onPress={choosing(bitrateTypeOptions(), (latest, { value }) =>
             withBitrate(latest, value, bitrateOf(latest)),
           )}
         />
         <FormRow
           leftTitle={cameraStrings.maxBitrate}
-          rightTitle={titleOf(maxBitrateOptions, bitrateOf(video), ' Kbps')}
+          rightTitle={getOptionTitle(maxBitrateOptions, bitrateOf(video), ' Kbps')}
           onPress={choosing(maxBitrateOptions, (latest, { value }) =>
             withBitrate(latest, latest.videoQualityControlType, value),
           )}
         />
         <FormRow
           leftTitle={cameraStrings.videoEncodeing}
-          rightTitle={titleOf(codecOptions, video.videoCodecType)}
+          rightTitle={getOptionTitle(codecOptions, video.videoCodecType)}
           onPress={choosing(codecOptions, (latest, { value }) => ({ ...latest, videoCodecType: value }))}
         />
-      </RowBlock>
+      </RowGroup>
       <SaveButton onPress={() => onSave(channel)} />
       {sheet}
     </SettingsTab>

@@ -1,17 +1,17 @@
 import { useRef, useState } from 'react';
 import type { WhiteLightAlarm } from '@/store/protocol/cameraConfig';
 import { cameraStrings } from '@/strings';
-import { ActionSheet, FormRow, RowBlock } from '@/ui';
+import { ActionSheet, FormRow, RowGroup } from '@/ui';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { LevelRow, NumberRow } from './SettingRows';
 import { SettingsPage } from './SettingsPage';
-import { type OfCamera, useCameraDevice } from './useCameraDevice';
+import { type CameraProps, useCameraDevice } from './useCameraDevice';
 
 const frequencyOptions = ['low', 'medium', 'high'];
 const frequencyText = (frequency = '') => cameraStrings.frequencies[frequency] ?? frequency;
 
 /** Settings of the camera's light, which flashes during an alarm. */
-export function WhiteLightAlarmEditor({ camera }: OfCamera) {
+export function WhiteLightAlarmEditor({ camera }: CameraProps) {
   const { config, save } = useCameraDevice(camera);
   const [flashingLight, setFlashingLight] = useState(config?.TriggerConfig?.WhiteLightAlarm ?? {});
   const sheet = useRef<SheetHandle>(null);
@@ -36,7 +36,7 @@ export function WhiteLightAlarmEditor({ camera }: OfCamera) {
         />
       }
     >
-      <RowBlock>
+      <RowGroup>
         <NumberRow
           title={cameraStrings.durationTime}
           placeholder={cameraStrings.inputDurationTime}
@@ -48,7 +48,7 @@ export function WhiteLightAlarmEditor({ camera }: OfCamera) {
           rightTitle={frequencyText(frequency)}
           onPress={() => sheet.current?.show()}
         />
-      </RowBlock>
+      </RowGroup>
       <LevelRow
         title={cameraStrings.brightness}
         value={brightness}

@@ -49,7 +49,11 @@ export const maxBitrateOptions = plain(256, 512, 1024, 2048, 3072, 4096, 6144, 8
 export const codecOptions = plain('H.264', 'H.265');
 
 /** Compares values as text, because hubs also send numbers as text. A value without an option is shown as it is. */
-export function titleOf(from: readonly Option[], value: number | string | undefined, unit = ''): string {
+export function getOptionTitle(
+  from: readonly Option[],
+  value: number | string | undefined,
+  unit = '',
+): string {
   if (value === undefined) return '';
   return `${from.find((option) => String(option.value) === String(value))?.title ?? value}${unit}`;
 }

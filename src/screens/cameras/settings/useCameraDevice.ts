@@ -1,5 +1,5 @@
 import { connection } from '@/connection';
-import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { hasSucceeded, runWithLoading, showMessage } from '@/handles/feedback';
 import { latestRecord } from '@/store/edits/sentChanges';
 import { useAppSelector } from '@/store/hooks';
 import type { CameraConfig } from '@/store/protocol/cameraConfig';
@@ -7,7 +7,7 @@ import { getInfoDeviceCamera } from '@/store/selectors/cameraSelectors';
 import type { CameraRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
 
-export interface OfCamera {
+export interface CameraProps {
   camera: CameraRecord;
 }
 
@@ -25,7 +25,7 @@ export function useCameraDevice(camera: CameraRecord) {
         showMessage(cameraStrings.settingGone);
         return;
       }
-      void runUnderVeil(
+      void runWithLoading(
         () => connection.updateInfoDevices([{ devid: device.devid, config: { [group]: sections } }]),
         {
           done: cameraStrings.successConfigDeviceCamera,

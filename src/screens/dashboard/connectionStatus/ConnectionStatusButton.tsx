@@ -6,7 +6,7 @@ import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 import { ConnectionStatusPopup } from './ConnectionStatusPopup';
 import { fetchLinkPictures } from './linkPicture';
-import { useLinks } from './useLinks';
+import { useHomeConnections } from './useHomeConnections';
 
 const palette = common();
 
@@ -21,7 +21,7 @@ const onShowStatusConnection = () =>
 
 /** Icon of the connection to the home: direct, through the cloud or none. A press shows the details. */
 export function ConnectionStatusButton() {
-  const { cloud, local } = useLinks();
+  const { cloud, local } = useHomeConnections();
   const isLinked = cloud || local;
   useEffect(() => {
     const timer = setTimeout(fetchLinkPictures, AFTER_START_MS);

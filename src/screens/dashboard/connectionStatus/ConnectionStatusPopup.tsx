@@ -8,9 +8,9 @@ import { ButtonIcon } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
-import { connectLog } from './connectLog';
+import { connectRemoteLog } from './connectRemoteLog';
 import { describeLinks, linkPicture } from './linkPicture';
-import { useLinks } from './useLinks';
+import { useHomeConnections } from './useHomeConnections';
 
 const TAP_MS = 150;
 const OTHER_SERVER_HOLD_MS = 2000;
@@ -18,9 +18,9 @@ const OTHER_SERVER_HOLD_MS = 2000;
 /** Shows the connections between phone, cloud and hub. Hidden gestures on its title control the developers' log. */
 export function ConnectionStatusPopup() {
   const dispatch = useAppDispatch();
-  const links = useLinks();
+  const links = useHomeConnections();
   const isLocalLog = useAppSelector(({ config }) => config.localhost);
-  const taps = useDeveloperTaps(TAP_MS, connectLog);
+  const taps = useDeveloperTaps(TAP_MS, connectRemoteLog);
   return (
     <View style={styles.popup}>
       <View style={styles.header}>

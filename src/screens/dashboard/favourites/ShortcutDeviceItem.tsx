@@ -1,5 +1,5 @@
 import { memo, useMemo } from 'react';
-import type { Openers } from '@/cards/live/deviceControl';
+import type { DeviceOpeners } from '@/cards/live/deviceControl';
 import { LiveDevice } from '@/cards/live/LiveDevice';
 import type { DeviceRecord } from '@/store/types';
 import { isTablet } from '@/ui/layout';
@@ -18,7 +18,7 @@ export const ShortcutDeviceItem = memo(function ShortcutDeviceItem({
   onPressDeviceIR = () => {},
 }: ShortcutDeviceItemProps) {
   const openers = useMemo(
-    (): Openers | undefined => (isTablet ? { IR: onPressDeviceIR, IRV2: onPressDeviceIR } : undefined),
+    (): DeviceOpeners | undefined => (isTablet ? { IR: onPressDeviceIR, IRV2: onPressDeviceIR } : undefined),
     [onPressDeviceIR],
   );
   return <LiveDevice device={item} width={widthDevice} withRoom moreMenu={!isTablet} openers={openers} />;

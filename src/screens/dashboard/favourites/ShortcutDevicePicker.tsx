@@ -1,5 +1,5 @@
 import { DeviceSelect } from '@/cards';
-import { inRooms } from '@/cards/tile/inRooms';
+import { groupByRoom } from '@/cards/tile/groupByRoom';
 import { TileSections } from '@/cards/tile/TileGrid';
 import { connection } from '@/connection';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
@@ -12,7 +12,7 @@ import type { DeviceRecord, FloorRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import { Body, CustomNavBar, TabPage, TabView } from '@/ui';
 import { isTablet } from '@/ui/layout';
-import { ownShortcut } from './ownShortcut';
+import { getUserShortcutFields } from './getUserShortcutFields';
 
 /** Lists the devices of each floor, so that the user can choose the favourites. */
 export function ShortcutDevicePicker({ onBack }: { onBack?: () => void }) {
@@ -45,7 +45,7 @@ function ShortcutDevicesInFloor({ floor }: { floor: FloorRecord }) {
   const user = useAppSelector(currentUserId);
   return (
     <TileSections
-      sections={inRooms(rooms, devices)}
+      sections={groupByRoom(rooms, devices)}
       renderTile={(device, width) => (
         <DeviceSelect
           width={width}
@@ -62,5 +62,5 @@ function ShortcutDevicesInFloor({ floor }: { floor: FloorRecord }) {
 
 const save = ({ type, devid, remoteid }: DeviceRecord, isFavourite: boolean) =>
   type === 'IR' || type === 'IRV2'
-    ? connection.addOrEditRemote([{ remoteid, ...ownShortcut(isFavourite) }])
-    : connection.updateInfoDevices([{ devid, ...ownShortcut(isFavourite) }]);
+    ? connection.addOrEditRemote([{ remoteid, ...getUserShortcutFields(isFavourite) }])
+    : connection.updateInfoDevices([{ devid, ...getUserShortcutFields(isFavourite) }]);

@@ -8,9 +8,9 @@ import { isFavouriteOf } from '@/store/selectors/shortcutSelectors';
 import { dashboardStrings } from '@/strings';
 import { Body, CustomNavBar, Row, SingleTabView } from '@/ui';
 import { isTablet, tabbarHeightContain } from '@/ui/layout';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
-import { ownShortcut } from './ownShortcut';
+import { getUserShortcutFields } from './getUserShortcutFields';
 
 /** Lists the scenes, so that the user can choose the favourites. A row changes once the hub has confirmed it. */
 export function ShortcutScenePicker({ onBack }: { onBack?: () => void }) {
@@ -34,12 +34,12 @@ export function ShortcutScenePicker({ onBack }: { onBack?: () => void }) {
                 firstBorder={index === 0}
                 lastBorder={index === scenes.length - 1}
                 onPress={() =>
-                  void connection.addOrEditRule([{ ...item, ...ownShortcut(!isFavourite) }], item)
+                  void connection.addOrEditRule([{ ...item, ...getUserShortcutFields(!isFavourite) }], item)
                 }
               />
             );
           }}
-          ListEmptyComponent={<EmptyNote text={emptyStrings.scenes} />}
+          ListEmptyComponent={<EmptyListMessage text={emptyStrings.scenes} />}
           contentContainerStyle={styles.list}
         />
       </SingleTabView>

@@ -7,8 +7,8 @@ import type { RuleRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import { Body, CustomNavBar, Row, SingleTabView } from '@/ui';
 import { DragHandle } from '@/ui/drag/DragHandle';
-import { type Hold, SortableList } from '@/ui/drag/SortableList';
-import { isTablet, paddingAtFoot } from '@/ui/layout';
+import { type DragHandleProps, SortableList } from '@/ui/drag/SortableList';
+import { bottomPadding, isTablet } from '@/ui/layout';
 import { fixedRowHeight } from '@/ui/rows/rowGeometry';
 
 const GAP = 8;
@@ -39,20 +39,22 @@ export function SortFavoriteScenes() {
 
 const keyOf = ({ ruleid }: RuleRecord): string => String(ruleid);
 
-const renderScene = ({ name, iconkey }: RuleRecord, hold: Hold) => (
+const renderScene = ({ name, iconkey }: RuleRecord, handleProps: DragHandleProps) => (
   <Row
     height={fixedRowHeight}
     borderRadius
     leftIconName={getIconScene(iconkey).icon}
     leftTitle={name}
-    renderRight={() => <DragHandle hold={hold} accessibilityLabel={`${dashboardStrings.sort}: ${name}`} />}
+    renderRight={() => (
+      <DragHandle handleProps={handleProps} accessibilityLabel={`${dashboardStrings.sort}: ${name}`} />
+    )}
   />
 );
 
 const styles = StyleSheet.create({
   list: {
     padding: 16,
-    paddingBottom: paddingAtFoot,
+    paddingBottom: bottomPadding,
     ...(isTablet && { width: 420 + 32, alignSelf: 'center' }),
   },
 });

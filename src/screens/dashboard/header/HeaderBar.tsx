@@ -7,11 +7,11 @@ import { warningRuleSelector } from '@/store/selectors/ruleSelectors';
 import { dashboardStrings, securityStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';
 import { ribbonWidth } from '@/ui/bars/barHeight';
-import { ROOM_TO_MEASURE } from '@/ui/bars/FittedTitle';
+import { TITLE_MEASURE_MARGIN } from '@/ui/bars/FittedTitle';
 import { navigationBarHeight } from '@/ui/layout';
 import { common } from '@/ui/theme';
 import { ConnectionStatusButton } from '../connectionStatus/ConnectionStatusButton';
-import { Attention } from './Attention';
+import { AttentionAnimation } from './AttentionAnimation';
 import { HomeName } from './HomeName';
 
 const palette = common();
@@ -36,7 +36,7 @@ export function HeaderBar({ scroll, onPressHome, onPressSecurity }: HeaderBarPro
   });
   return (
     <View style={styles.bar}>
-      <Attention isOn={isWarning}>
+      <AttentionAnimation isOn={isWarning}>
         <ButtonIcon
           iconName="security"
           accessibilityLabel={
@@ -45,7 +45,7 @@ export function HeaderBar({ scroll, onPressHome, onPressSecurity }: HeaderBarPro
           onPress={onPressSecurity}
         />
         {isWarning && <View style={[styles.dot, styles.warning]} />}
-      </Attention>
+      </AttentionAnimation>
       <Animated.View style={[styles.home, { opacity, transform: [{ translateY }] }]}>
         {isNameVisible && <HomeName onPress={onPressHome} />}
       </Animated.View>
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     paddingRight: 8 + ribbonWidth,
     overflow: 'hidden',
   },
-  home: { flex: 1, marginVertical: -ROOM_TO_MEASURE, paddingHorizontal: 8 },
+  home: { flex: 1, marginVertical: -TITLE_MEASURE_MARGIN, paddingHorizontal: 8 },
   dot: {
     position: 'absolute',
     backgroundColor: palette.COLOR_SECURITY_DANGER,

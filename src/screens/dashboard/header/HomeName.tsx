@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { homeStrings } from '@/strings';
-import { FittedTitle, inTwoLines } from '@/ui/bars/FittedTitle';
+import { FittedTitle, twoLineTitle } from '@/ui/bars/FittedTitle';
 import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
-import { useIsReachable } from '../connectionStatus/useLinks';
+import { useIsReachable } from '../connectionStatus/useHomeConnections';
 
 interface HomeNameProps {
   isLarge?: boolean;
@@ -41,7 +41,7 @@ export function HomeName({ isLarge = false, onPress }: HomeNameProps) {
 
 const palette = common();
 /** Text styles for the name in the header, where the buttons leave little space. */
-const LOOKS = [{ fontSize: palette.FONT_SIZE_TITLE, lines: 1 }, inTwoLines(palette.FONT_SIZE_SMALL)];
+const LOOKS = [{ fontSize: palette.FONT_SIZE_TITLE, lines: 1 }, twoLineTitle(palette.FONT_SIZE_SMALL)];
 
 const styles = StyleSheet.create({
   line: {

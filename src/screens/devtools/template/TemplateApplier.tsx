@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { confirm, loading, showMessage } from '@/handles/feedback';
 import { useAppStore, useCanEdit } from '@/store/hooks';
 import { templateNames } from '@/templates/templateNames';
-import { ButtonOverlay, EditorScreen, Row, RowBlock } from '@/ui';
+import { ButtonOverlay, EditorScreen, Row, RowGroup } from '@/ui';
 import { applyTemplate } from './applyTemplate';
 import { deleteHomeConfig } from './deleteHomeConfig';
 
@@ -38,7 +38,7 @@ export function TemplateApplier() {
   return (
     <EditorScreen title="Chọn template" tabLabel="Chọn 1 template trong danh sách" isList>
       <ScrollView contentContainerStyle={styles.page}>
-        <RowBlock>
+        <RowGroup>
           {templateNames.map((name, place) => (
             <Row
               key={name}
@@ -49,7 +49,7 @@ export function TemplateApplier() {
               onPress={() => choose(place).catch((error) => tell(String(error)))}
             />
           ))}
-        </RowBlock>
+        </RowGroup>
         <ButtonOverlay
           title="Xoá toàn bộ cấu hình nhà"
           disable={!canEdit}

@@ -3,8 +3,8 @@ import { getRealTypeDevice } from '@/devices';
 import type { AppStore } from '@/store/storeHandle';
 import type { ApiResult, DeviceRecord, HomeUser, Id } from '@/store/types';
 import type { HomeTemplate } from '@/templates/homeTemplate';
-import { inHashOrder } from './hashOrder';
-import { untilState } from './untilState';
+import { sortByJoinOrder } from './joinOrder';
+import { waitForState } from './waitForState';
 
 /** Thrown to end the work. Its message is shown to the user. */
 class Stop extends Error {}
@@ -60,7 +60,7 @@ export async function applyTemplate(
       await send(create(entries), failure);
       // The response may arrive before the hub reports the new records.
       const isThere = () => entries.every(({ name }) => held().some((record) => record.name === name));
-      if (!(await untilState(store, isThere, REPORT_TIMEOUT_MS)))
+      if (!(await waitForState(store, isThere, REPORT_TIMEOUT_MS)))
         throw new Stop(`${failure}không nhận được dữ liệu mới từ HC`);
     } else if (count !== entries.length) throw new Stop(mismatch);
 
@@ -81,7 +81,7 @@ export async function applyTemplate(
   try {
     tell('Đang kiểm tra dữ liệu...');
     // Read once. Otherwise a device that joins meanwhile would shift the names of the others.
-    const devices = inHashOrder(config().devices);
+    const devices = sortByJoinOrder(config().devices);
     if (devices.length !== template.list_devices.length)
       throw new Stop('Số lượng thiết bị trong nhà hiện tại không đúng với template');
 

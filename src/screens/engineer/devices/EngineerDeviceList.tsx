@@ -14,12 +14,12 @@ import type { DeviceRecord } from '@/store/types';
 import { deviceStrings, groupStrings } from '@/strings';
 import { ActionSheet, MoreAction, TabView } from '@/ui';
 import { isTablet, tabbarHeightContain } from '@/ui/layout';
-import { publishPanel, usePanel } from '@/ui/panels/usePanel';
+import { registerActionPanel, useActionPanel } from '@/ui/panels/useActionPanel';
 import { PressArea } from '@/ui/press/PressArea';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { uiStrings } from '@/ui/uiStrings';
-import { colours, sheetLook } from '../kit/colours';
+import { colours, engineerSheetColours } from '../kit/colours';
 import { EngineerPage, HeaderButton } from '../kit/EngineerPage';
 import { devicePlaces } from './devicePlaces';
 import { EngineerDevicePage } from './EngineerDevicePage';
@@ -36,7 +36,7 @@ export function EngineerDeviceList() {
   const [tab, setTab] = useState(0);
   const [filter, setFilter] = useState(ALL_TYPES);
   const filterSheet = useRef<SheetHandle>(null);
-  const { choose: chooseFrom, sheet } = useChoiceSheet(sheetLook);
+  const { choose: chooseFrom, sheet } = useChoiceSheet(engineerSheetColours);
   const openSheet = useRef(chooseFrom);
 
   const selection = useSelection(devices);
@@ -72,7 +72,7 @@ export function EngineerDeviceList() {
 
   const hasChosen = chosen.length > 0;
   const hasPanel = isChoosing && (hasChosen || isWhole);
-  usePanel(hasPanel && !isChoosingRoom, {
+  useActionPanel(hasPanel && !isChoosingRoom, {
     containerStyle: styles.panel,
     leftButton: {
       iconName: 'done_all',
@@ -148,14 +148,14 @@ export function EngineerDeviceList() {
       {devices.length > 0 && (
         <ActionSheet
           ref={filterSheet}
-          look={sheetLook}
+          look={engineerSheetColours}
           renderCheckSelect
           checkSelect={types.findIndex(({ type }) => type === filter)}
           options={types.map(({ type, name }) => ({ title: name, onPress: () => setFilter(type) }))}
           bottomTitle={deviceStrings.cancel}
         />
       )}
-      {isTablet && <MoreAction ref={publishPanel} />}
+      {isTablet && <MoreAction ref={registerActionPanel} />}
     </EngineerPage>
   );
 }

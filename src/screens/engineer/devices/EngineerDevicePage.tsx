@@ -1,11 +1,17 @@
 import { type ReactElement, type RefObject, useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { type DeviceSection, lineKey, linesOf, useListed, useReadyRows } from '@/cards/settings/deviceLines';
+import {
+  type DeviceSection,
+  filterDeviceLines,
+  lineKey,
+  useDeferredRows,
+  useTrackListedDevices,
+} from '@/cards/settings/deviceLines';
 import { dismissOnDrag } from '@/platform/input/dismissOnDrag';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Icon, KeyboardAwareFlatList } from '@/ui';
-import { typedText } from '@/ui/fonts';
+import { inputTextStyle } from '@/ui/fonts';
 import { colours } from '../kit/colours';
 import { ROW_HEIGHT } from './EngineerDeviceRow';
 
@@ -28,9 +34,9 @@ export function EngineerDevicePage({
   listed,
 }: EngineerDevicePageProps) {
   const [search, setSearch] = useState('');
-  const isReady = useReadyRows(isShown);
-  const lines = linesOf(sections, search, filter);
-  useListed(lines, isShown, listed);
+  const isReady = useDeferredRows(isShown);
+  const lines = filterDeviceLines(sections, search, filter);
+  useTrackListedDevices(lines, isShown, listed);
   return (
     <>
       <View style={styles.search}>
@@ -82,7 +88,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: colours.field,
   },
-  field: { flex: 1, minWidth: 0, padding: 0, color: colours.text, fontSize: 16, ...typedText },
+  field: { flex: 1, minWidth: 0, padding: 0, color: colours.text, fontSize: 16, ...inputTextStyle },
   title: { paddingHorizontal: 12, paddingTop: 14, paddingBottom: 4, color: colours.text, fontWeight: 'bold' },
   placeholder: {
     height: ROW_HEIGHT,

@@ -20,12 +20,12 @@ import {
 import type { DeviceCommand, DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui';
-import { typedText } from '@/ui/fonts';
+import { inputTextStyle } from '@/ui/fonts';
 import { CheckCircle } from '@/ui/press/CheckCircle';
 import { PressArea } from '@/ui/press/PressArea';
 import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
 import { colours } from '../kit/colours';
-import { askToWake } from './askToWake';
+import { confirmWakeUp } from './confirmWakeUp';
 
 interface EngineerDeviceRowProps {
   device: DeviceRecord;
@@ -57,7 +57,7 @@ export const EngineerDeviceRow = memo(function EngineerDeviceRow({
   const name = field.name || shortIdOf(device);
 
   const send = (execution: DeviceCommand) => {
-    if (isOffline) askToWake(device);
+    if (isOffline) confirmWakeUp(device);
     else connection.controlDevices(String(device.devid), execution).catch(() => {});
   };
   const openIcons = () =>
@@ -178,7 +178,7 @@ const styles = StyleSheet.create({
   icon: { width: 52, height: 56, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
   badge: { position: 'absolute', top: 0, right: 0, pointerEvents: 'none' },
   middle: { flex: 1, minWidth: 0 },
-  name: { height: 36, padding: 0, color: colours.text, fontSize: 17, ...typedText },
+  name: { height: 36, padding: 0, color: colours.text, fontSize: 17, ...inputTextStyle },
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',

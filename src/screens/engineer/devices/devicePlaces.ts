@@ -3,7 +3,7 @@ import type { DeviceSection } from '@/cards/settings/deviceLines';
 import { isIr } from '@/devices';
 import { getListFullDevice } from '@/store/selectors/deviceSelectors';
 import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
-import { selectPlaces } from '@/store/selectors/lookups';
+import { selectLocations } from '@/store/selectors/lookups';
 
 interface DevicePlace {
   key: string;
@@ -14,7 +14,7 @@ interface DevicePlace {
 
 /** Tabs of the installers' device list: first the devices without a room, then one tab for each floor. */
 export const devicePlaces = createSelector(
-  [getListFullDevice, getListFloorWithOder, roomsSelector, selectPlaces],
+  [getListFullDevice, getListFloorWithOder, roomsSelector, selectLocations],
   (devices, floors, rooms, { isOnFloor }): DevicePlace[] => {
     const roomless = devices.filter((device) => !isOnFloor(device) && !isIr(device));
     const onFloors = floors.map(({ floorid, name }): DevicePlace => {

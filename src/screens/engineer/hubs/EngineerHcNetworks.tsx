@@ -1,4 +1,4 @@
-import { useJoinBubble } from '@/cards/joining/useJoinBubble';
+import { useStopJoinButton } from '@/cards/joining/useStopJoinButton';
 import { connection } from '@/connection';
 import { networkName } from '@/devices';
 import { systemAlert } from '@/platform/phone/systemAlert';
@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { HcRecord } from '@/store/types';
 import { settingStrings } from '@/strings';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
-import { sheetLook } from '../kit/colours';
+import { engineerSheetColours } from '../kit/colours';
 import { EngineerPage } from '../kit/EngineerPage';
 import { ListRow } from '../kit/ListRow';
 
@@ -16,8 +16,8 @@ type Network = 'zigbee' | 'zwave' | 'speaker' | 'irwifi';
 /** The radio networks of a hub, each with a menu of commands. */
 export function EngineerHcNetworks({ hc }: { hc: HcRecord }) {
   const optionsOf = useNetworkOptions(hc.mac);
-  const { choose, sheet } = useChoiceSheet(sheetLook);
-  useJoinBubble();
+  const { choose, sheet } = useChoiceSheet(engineerSheetColours);
+  useStopJoinButton();
   // Speakers and IR blasters belong to the whole home, so only the master hub lists them.
   const networks: Network[] =
     Number(hc.is_master) === 1 ? ['zigbee', 'zwave', 'speaker', 'irwifi'] : ['zigbee', 'zwave'];

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/ui';
-import { focusRingInside } from '@/ui/press/focusRing';
+import { insetFocusRing } from '@/ui/press/focusRing';
 import { PressArea } from '@/ui/press/PressArea';
 import { colours } from './colours';
 
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colours.line,
     backgroundColor: colours.page,
-    ...focusRingInside,
+    ...insetFocusRing,
   },
   indented: { paddingLeft: 32 },
   texts: { flexGrow: 1 },

@@ -1,11 +1,11 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { coverOthers } from '@/platform/input/coverOthers';
 import { useFocusReturn } from '@/platform/input/focusReturn';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
-import { dialogView } from '@/platform/views/dialogView';
-import { useNewest } from '@/platform/views/useNewest';
-import { typedText } from '@/ui/fonts';
+import { trapFocus } from '@/platform/input/trapFocus';
+import { dialogAccessibilityProps } from '@/platform/views/dialogAccessibilityProps';
+import { useLatestRef } from '@/platform/views/useLatestRef';
+import { inputTextStyle } from '@/ui/fonts';
 import { KeyBoardScroll } from '@/ui/keyboard/KeyBoardScroll';
 import { PressArea } from '@/ui/press/PressArea';
 import { colours } from './colours';
@@ -34,8 +34,8 @@ export function NameDialog({
 }: NameDialogProps) {
   const view = useRef<View>(null);
   useFocusReturn();
-  useLayoutEffect(() => coverOthers(view.current), []);
-  const leave = useNewest(onCancel);
+  useLayoutEffect(() => trapFocus(view.current), []);
+  const leave = useLatestRef(onCancel);
   useEffect(
     () =>
       onHardwareBack(() => {
@@ -49,7 +49,7 @@ export function NameDialog({
     { text: okText, onPress: onOk },
   ];
   return (
-    <View ref={view} {...dialogView} aria-label={title} style={styles.layer}>
+    <View ref={view} {...dialogAccessibilityProps} aria-label={title} style={styles.layer}>
       <KeyBoardScroll contentContainerStyle={styles.middle}>
         <View style={styles.box}>
           <Text role="heading" style={styles.title}>
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     backgroundColor: colours.field,
     color: colours.text,
     fontSize: 16,
-    ...typedText,
+    ...inputTextStyle,
   },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
   button: { minWidth: 72, padding: 12, alignItems: 'center', borderRadius: 8, overflow: 'hidden' },

@@ -9,7 +9,7 @@ export const colours = {
   field: '#F0F0F0',
 };
 
-export const sheetLook = {
+export const engineerSheetColours = {
   background: colours.page,
   text: colours.text,
   strongText: colours.accent,

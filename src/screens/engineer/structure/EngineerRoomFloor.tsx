@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { connection } from '@/connection';
-import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { hasSucceeded, runWithLoading, showMessage } from '@/handles/feedback';
 import { latestRecords } from '@/store/edits/sentChanges';
 import { useAppStore } from '@/store/hooks';
 import type { FloorRecord } from '@/store/types';
@@ -11,7 +11,7 @@ import { colours } from '../kit/colours';
 import { EngineerPage, HeaderButton } from '../kit/EngineerPage';
 import { ListRow } from '../kit/ListRow';
 import { RoomFloorList } from './RoomFloorList';
-import { useNaming } from './useNaming';
+import { useNameDialog } from './useNameDialog';
 
 const BUTTON_WIDTH = 75;
 
@@ -19,7 +19,7 @@ const BUTTON_WIDTH = 75;
 export function EngineerRoomFloor() {
   const store = useAppStore();
   const swiping = useSwipeRows();
-  const naming = useNaming();
+  const naming = useNameDialog();
 
   const swipeRow = (key: string, name: string, remove: () => void, row: ReactElement) => (
     <SmartSwipeRow
@@ -45,7 +45,7 @@ export function EngineerRoomFloor() {
       showMessage(groupStrings.errorHasRoomInFloor, { okText: groupStrings.ok });
       return;
     }
-    void runUnderVeil(() => connection.deleteFloors([floorid]), {
+    void runWithLoading(() => connection.deleteFloors([floorid]), {
       done: groupStrings.successDeleteFloor,
       isDone: hasSucceeded,
     });
@@ -82,7 +82,7 @@ export function EngineerRoomFloor() {
           swipeRow(
             `room ${room.roomid}`,
             room.name,
-            () => runUnderVeil(() => connection.deleteRooms([room.roomid]), { isDone: hasSucceeded }),
+            () => runWithLoading(() => connection.deleteRooms([room.roomid]), { isDone: hasSucceeded }),
             <ListRow isIndented title={room.name} onPress={rename(() => naming.nameRoom(room))} />,
           )
         }

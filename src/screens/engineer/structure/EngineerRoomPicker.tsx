@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { navigation } from '@/handles/navigation';
-import { useNewest } from '@/platform/views/useNewest';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 import type { RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { EngineerPage, HeaderButton } from '../kit/EngineerPage';
 import { ListRow } from '../kit/ListRow';
 import { RoomFloorList } from './RoomFloorList';
-import { useNaming } from './useNaming';
+import { useNameDialog } from './useNameDialog';
 
 interface EngineerRoomPickerProps {
   onDoneSelect?: (room: RoomRecord) => void;
@@ -16,8 +16,8 @@ interface EngineerRoomPickerProps {
 
 /** Asks for one room of the home. The user can also create a new one. */
 export function EngineerRoomPicker({ onDoneSelect, onClose }: EngineerRoomPickerProps) {
-  const naming = useNaming();
-  const newestOnClose = useNewest(onClose);
+  const naming = useNameDialog();
+  const newestOnClose = useLatestRef(onClose);
   useEffect(() => () => newestOnClose.current?.(), []);
   const choose = (room: RoomRecord) => {
     onDoneSelect?.(room);

@@ -11,7 +11,7 @@ import type { RowFieldHandle } from '@/ui/rows/useRowField';
 import { common } from '@/ui/theme';
 import { AddressRow } from './AddressRow';
 import { findTimezone } from './findTimezone';
-import { HomeFormPage, VILLA } from './HomeFormPage';
+import { HomeFormPage, VILLA_HOME_TYPE } from './HomeFormPage';
 import { HomeNameRow, LONGEST_NAME } from './HomeNameRow';
 import { type HomeAvatar, HomePicture } from './HomePicture';
 
@@ -32,7 +32,9 @@ export function AddHome() {
     if (!isDomainHC(domain.trim())) return showMessage(homeStrings.errorDNSisValid, focus(domainField));
     if (!address?.geometry) return showMessage(homeStrings.errorLocationIsNull);
     const timezone = await findTimezone(address);
-    dispatch(addHome({ name, domain, mac: '', avatar, address_info: address, type: VILLA, timezone }));
+    dispatch(
+      addHome({ name, domain, mac: '', avatar, address_info: address, type: VILLA_HOME_TYPE, timezone }),
+    );
   };
 
   return (

@@ -2,7 +2,7 @@ import { navigation } from '@/handles/navigation';
 import type { AddressInfo } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { FormRow } from '@/ui';
-import { letterScale } from '@/ui/theme/letterScale';
+import { textScale } from '@/ui/theme/textScale';
 
 interface AddressRowProps {
   address?: AddressInfo | null;
@@ -27,7 +27,7 @@ export function AddressRow({ address, startsThere = false, isLocked, onChange }:
   return (
     <FormRow
       // Large text needs more than the fixed height.
-      height={letterScale > 1 ? undefined : 64}
+      height={textScale > 1 ? undefined : 64}
       lastBorder
       leftTitle={homeStrings.address}
       subTitle={address?.name || homeStrings.selectAddress}

@@ -6,7 +6,7 @@ import { isTablet } from '@/ui/layout';
 import { windowSize } from '@/ui/screenSize';
 
 /** The only type of home. */
-export const VILLA = 1;
+export const VILLA_HOME_TYPE = 1;
 
 interface HomeFormPageProps {
   title: string;

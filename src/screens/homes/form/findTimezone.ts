@@ -1,5 +1,5 @@
 import { settings } from '@/platform/environment/settings';
-import { askService, SHORT_WAIT_MS } from '@/platform/network/askService';
+import { fetchJson, SHORT_TIMEOUT_MS } from '@/platform/network/fetchJson';
 import { getTimezone } from '@/platform/phone/timezone';
 import type { AddressInfo } from '@/store/types';
 
@@ -10,9 +10,9 @@ export async function findTimezone({ geometry }: AddressInfo): Promise<string> {
   if (!place) return here;
   try {
     const now = Math.floor(Date.now() / 1000);
-    const { timeZoneId } = await askService(
+    const { timeZoneId } = await fetchJson(
       `${settings.mapsUrl}/maps/api/timezone/json?location=${place.lat},${place.lng}&timestamp=${now}&key=${settings.mapsKey}`,
-      SHORT_WAIT_MS,
+      SHORT_TIMEOUT_MS,
     );
     return timeZoneId || here;
   } catch {

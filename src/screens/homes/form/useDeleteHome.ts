@@ -1,11 +1,11 @@
 import { connection } from '@/connection';
-import { confirm, reasonOf, runUnderVeil } from '@/handles/feedback';
+import { confirm, getFailureReason, runWithLoading } from '@/handles/feedback';
 import { useAppStore } from '@/store/hooks';
-import { isOwnPassword } from '@/store/selectors/memberSelectors';
+import { isCurrentPassword } from '@/store/selectors/memberSelectors';
 import type { Id } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { askForText } from '@/ui/dialog/askForText';
-import { dropHome } from '@/workflows/homes/dropHome';
+import { handleHomeDeleted } from '@/workflows/homes/handleHomeDeleted';
 
 /** Returns a function that deletes a home, after asking for the account's password and for a code from the cloud. */
 export function useDeleteHome(home_id?: Id): () => void {
@@ -22,7 +22,7 @@ export function useDeleteHome(home_id?: Id): () => void {
     });
 
   const checkPassword = async (typed: string) => {
-    if (!isOwnPassword(store.getState(), typed)) {
+    if (!isCurrentPassword(store.getState(), typed)) {
       confirm({
         title: homeStrings.titleWarning,
         message: homeStrings.errorrPasswordDontMatch,
@@ -31,7 +31,7 @@ export function useDeleteHome(home_id?: Id): () => void {
       });
       return;
     }
-    const { isDone } = await runUnderVeil(() => connection.deleteHome(home_id as Id));
+    const { isDone } = await runWithLoading(() => connection.deleteHome(home_id as Id));
     if (isDone) askForCode();
   };
 
@@ -48,15 +48,15 @@ export function useDeleteHome(home_id?: Id): () => void {
     const { config, authen } = store.getState();
     const email = config.user.email || authen.currentUser.email;
     const phonenumber = config.user.phonenumber || authen.currentUser.phonenumber;
-    const answer = await runUnderVeil(
+    const answer = await runWithLoading(
       () => connection.confirmDeleteHome({ verify_code, email, phonenumber, home_id }),
       { done: homeStrings.successDeleteHome, failed: '' },
     );
     if (!answer.isDone) {
-      askForCode(verify_code, reasonOf(answer));
+      askForCode(verify_code, getFailureReason(answer));
       return;
     }
-    dropHome(home_id as Id);
+    handleHomeDeleted(home_id as Id);
   };
 
   return () => askForPassword();

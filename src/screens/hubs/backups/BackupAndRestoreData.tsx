@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { RefreshControl, StyleSheet } from 'react-native';
 import { connection } from '@/connection';
-import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { hasSucceeded, runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { deleteBackupDataSuccess, getListBackup } from '@/store/actions/backupActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -10,10 +10,10 @@ import type { Id } from '@/store/types';
 import { useAppEvent } from '@/store/useAppEvent';
 import { homeStrings } from '@/strings';
 import { Row } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
-import { FooterPage } from '../FooterPage';
+import { FooterButtonPage } from '../FooterButtonPage';
 import { BackupProgress } from '../progress/HubProgress';
 import { useProgressDialog } from '../progress/useProgressDialog';
 
@@ -39,7 +39,7 @@ export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
   });
 
   const remove = async (backup: BackupRecord) => {
-    const { isDone } = await runUnderVeil(() => connection.deleteBackupData({ backup_id: backup.id }), {
+    const { isDone } = await runWithLoading(() => connection.deleteBackupData({ backup_id: backup.id }), {
       isDone: hasSucceeded,
     });
     if (isDone) dispatch(deleteBackupDataSuccess(backup));
@@ -56,9 +56,9 @@ export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
     open(<BackupProgress data={backup} onCloseAlert={close} onBackupDone={finish} />);
   };
 
-  const empty = <EmptyNote text={homeStrings.txtNoBackup} onRetry={hasFailed ? load : undefined} />;
+  const empty = <EmptyListMessage text={homeStrings.txtNoBackup} onRetry={hasFailed ? load : undefined} />;
   return (
-    <FooterPage
+    <FooterButtonPage
       title={homeStrings.backupAndRestore}
       hint={homeStrings.createNewBackupData}
       button={homeStrings.newBackup}
@@ -91,7 +91,7 @@ export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
           <RefreshControl refreshing={loading} onRefresh={load} tintColor={palette.COLOR_INDICATOR} />
         }
       />
-    </FooterPage>
+    </FooterButtonPage>
   );
 }
 

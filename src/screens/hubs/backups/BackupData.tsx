@@ -6,11 +6,11 @@ import { navigation } from '@/handles/navigation';
 import type { BackupRecord, HomeTotals } from '@/store/slices/backupAndRestore';
 import type { ApiResult, Id } from '@/store/types';
 import { homeStrings } from '@/strings';
-import { RowBlock, RowInput } from '@/ui';
-import { useUnsaved } from '@/ui/panes/unsaved';
+import { RowGroup, RowInput } from '@/ui';
+import { useUnsavedWarning } from '@/ui/panes/unsavedChanges';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
 import { common } from '@/ui/theme';
-import { FooterPage } from '../FooterPage';
+import { FooterButtonPage } from '../FooterButtonPage';
 import { BackupProgress } from '../progress/HubProgress';
 import { useProgressDialog } from '../progress/useProgressDialog';
 import { HomeTotalsRows } from './HomeTotalsRows';
@@ -24,7 +24,7 @@ interface BackupDataProps {
 /** Backs up all data on the hubs of a home. */
 export function BackupData({ home_id, onDone }: BackupDataProps) {
   const [name, setName] = useState('');
-  useUnsaved(!!name);
+  useUnsavedWarning(!!name);
   const nameField = useRef<RowFieldHandle>(null);
   const { totals, isLoading } = useTotals(home_id);
   const { begin, close, dialog } = useProgressDialog();
@@ -61,14 +61,14 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
   };
 
   return (
-    <FooterPage
+    <FooterButtonPage
       title={homeStrings.backupdata}
       hint={homeStrings.titleBackupdata}
       button={homeStrings.backupdata}
       onPress={start}
       over={dialog}
     >
-      <RowBlock>
+      <RowGroup>
         <RowInput
           ref={nameField}
           leftRightRatio={false}
@@ -79,14 +79,14 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
           value={name}
           onChangeText={setName}
         />
-      </RowBlock>
+      </RowGroup>
       {isLoading && <ActivityIndicator color={common().COLOR_INDICATOR} />}
       {totals && (
-        <RowBlock>
+        <RowGroup>
           <HomeTotalsRows totals={totals} />
-        </RowBlock>
+        </RowGroup>
       )}
-    </FooterPage>
+    </FooterButtonPage>
   );
 }
 

@@ -8,8 +8,8 @@ import type { BackupRecord } from '@/store/slices/backupAndRestore';
 import { isHome } from '@/store/slices/listHome';
 import type { Id } from '@/store/types';
 import { homeStrings } from '@/strings';
-import { FormRow, RowBlock } from '@/ui';
-import { FooterPage } from '../FooterPage';
+import { FormRow, RowGroup } from '@/ui';
+import { FooterButtonPage } from '../FooterButtonPage';
 import { RestoreProgress } from '../progress/HubProgress';
 import { useProgressDialog } from '../progress/useProgressDialog';
 import { HomeTotalsRows } from './HomeTotalsRows';
@@ -51,17 +51,17 @@ export function RestoreDataDetail({ item, home_id }: RestoreDataDetailProps) {
   };
 
   return (
-    <FooterPage
+    <FooterButtonPage
       title={homeStrings.detailRestoreData}
       hint={homeStrings.titleRestoreData}
       button={homeStrings.restoreData}
       onPress={startRestore}
       over={dialog}
     >
-      <RowBlock>
+      <RowGroup>
         <FormRow isLocked leftRightRatio={1} leftTitle={homeStrings.nameBackup} rightTitle={item.name} />
         <HomeTotalsRows totals={item.description} />
-      </RowBlock>
-    </FooterPage>
+      </RowGroup>
+    </FooterButtonPage>
   );
 }

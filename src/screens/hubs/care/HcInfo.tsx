@@ -6,10 +6,10 @@ import { getStatusHcs } from '@/store/actions/hcConfigActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectStatusHc } from '@/store/selectors/hubSelectors';
 import { getNameHC } from '@/store/services/hubName';
-import { isSet } from '@/store/slices/masterHub';
+import { isFlagSet } from '@/store/slices/masterHub';
 import type { Flag, HcRecord } from '@/store/types';
 import { hcStrings } from '@/strings';
-import { FormRow, RowBlock } from '@/ui';
+import { FormRow, RowGroup } from '@/ui';
 import { common } from '@/ui/theme';
 
 type Fact = [title: string, value?: string | number];
@@ -29,19 +29,19 @@ export function HcInfo({ hc = {} as HcRecord }: { hc?: HcRecord }) {
       <Facts facts={[[hcStrings.name, getNameHC(hc.mac)]]} />
       <Facts facts={[['MAC', hc.mac?.toUpperCase()], ...uplinkFacts(hc)]} />
       <Facts facts={links} />
-      <RowBlock>
+      <RowGroup>
         {rowsOf([
           [hcStrings.timezone, hc.timezone],
           [hcStrings.version, hc.system_info?.software?.application_version_number],
           [hcStrings.dateUpdate, hc.last_update],
         ])}
         <FormRow leftTitle={hcStrings.learnMode} leftTitleStyle={styles.fact} onPress={askForKey} />
-      </RowBlock>
+      </RowGroup>
     </>
   );
 }
 
-const Facts = ({ facts }: { facts: Fact[] }) => <RowBlock>{rowsOf(facts)}</RowBlock>;
+const Facts = ({ facts }: { facts: Fact[] }) => <RowGroup>{rowsOf(facts)}</RowGroup>;
 
 const rowsOf = (facts: Fact[]) =>
   facts.map(([title, value]) => (
@@ -92,7 +92,7 @@ function useLinkFacts(hc: HcRecord): Fact[] {
   ];
   return links
     .filter(([, flag]) => (isOnCable ? flag != null : Number(flag)))
-    .map(([title, flag]) => [title, isSet(flag) ? hcStrings.connected : hcStrings.lostConnect]);
+    .map(([title, flag]) => [title, isFlagSet(flag) ? hcStrings.connected : hcStrings.lostConnect]);
 }
 
 /** Lets the hub join another controller's Z-Wave network, and shows the key that the other controller asks for. */

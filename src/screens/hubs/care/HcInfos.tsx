@@ -1,12 +1,12 @@
 import { navigation } from '@/handles/navigation';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { getCurrentHomeSelected } from '@/store/selectors/homeSelectors';
-import { findMasterHub, isSet } from '@/store/slices/masterHub';
+import { findMasterHub, isFlagSet } from '@/store/slices/masterHub';
 import type { HcRecord } from '@/store/types';
 import { settingStrings } from '@/strings';
-import { Body, CustomNavBar, FormRow, RowBlock, TabView } from '@/ui';
+import { Body, CustomNavBar, FormRow, RowGroup, TabView } from '@/ui';
 import { isTablet } from '@/ui/layout';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { HcInfo } from './HcInfo';
 import { HubPage } from './HubPage';
@@ -37,7 +37,7 @@ export function HcInfos() {
         <SlaveHcList
           key="slaves"
           tabLabel={settingStrings.titleSlaveDetail}
-          hcs={hubs.filter(({ is_master }) => !isSet(is_master))}
+          hcs={hubs.filter(({ is_master }) => !isFlagSet(is_master))}
         />
       </TabView>
       {sheet}
@@ -54,8 +54,8 @@ const HcDetailActions = ({ hc }: { tabLabel: string; hc?: HcRecord }) => (
 
 const SlaveHcList = ({ hcs }: { tabLabel: string; hcs: HcRecord[] }) => (
   <HubPage>
-    {hcs.length === 0 && <EmptyNote text={emptyStrings.hubs} />}
-    <RowBlock>
+    {hcs.length === 0 && <EmptyListMessage text={emptyStrings.hubs} />}
+    <RowGroup>
       {hcs.map((hc) => (
         <FormRow
           key={hc.mac}
@@ -63,6 +63,6 @@ const SlaveHcList = ({ hcs }: { tabLabel: string; hcs: HcRecord[] }) => (
           onPress={() => navigation.open('hcDetail', { hc })}
         />
       ))}
-    </RowBlock>
+    </RowGroup>
   </HubPage>
 );

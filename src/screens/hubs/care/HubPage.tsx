@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { paddingOverTabBar } from '@/ui';
+import { tabBarPadding } from '@/ui';
 
 export const HubPage = ({ children }: { children: ReactNode }) => (
   <ScrollView contentContainerStyle={styles.page}>{children}</ScrollView>
 );
 
-const styles = StyleSheet.create({ page: { gap: 16, padding: 16, paddingBottom: paddingOverTabBar } });
+const styles = StyleSheet.create({ page: { gap: 16, padding: 16, paddingBottom: tabBarPadding } });

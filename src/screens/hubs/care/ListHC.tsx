@@ -1,9 +1,9 @@
 import { navigation } from '@/handles/navigation';
-import { isSet } from '@/store/slices/masterHub';
+import { isFlagSet } from '@/store/slices/masterHub';
 import type { HomeRecord } from '@/store/types';
 import { hcStrings } from '@/strings';
-import { EditorScreen, FormRow, RowBlock } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EditorScreen, FormRow, RowGroup } from '@/ui';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { common } from '@/ui/theme';
 import { useAddHub } from './useAddHub';
@@ -12,7 +12,7 @@ import { useAddHub } from './useAddHub';
 export function ListHC({ home }: { home: HomeRecord }) {
   const { renderAdd, sheet } = useAddHub({ home, phone: 'listHC', tablet: 'listHome', strings: hcStrings });
   const palette = common();
-  const slaves = home.hcs?.filter(({ is_master }) => !isSet(is_master)) ?? [];
+  const slaves = home.hcs?.filter(({ is_master }) => !isFlagSet(is_master)) ?? [];
   return (
     <EditorScreen
       title={hcStrings.titleListHC}
@@ -21,18 +21,20 @@ export function ListHC({ home }: { home: HomeRecord }) {
       fillsWindow
       over={sheet}
     >
-      <RowBlock>
+      <RowGroup>
         {slaves.map((hc) => (
           <FormRow
             key={hc.mac}
             leftTitle={hc.mac?.toUpperCase() ?? ''}
-            rightTitle={isSet(hc.is_connect) ? hcStrings.online : hcStrings.offline}
-            rightTitleColor={isSet(hc.is_connect) ? palette.COLOR_TEXT_SUCCESS : palette.COLOR_TEXT_DANGER}
+            rightTitle={isFlagSet(hc.is_connect) ? hcStrings.online : hcStrings.offline}
+            rightTitleColor={
+              isFlagSet(hc.is_connect) ? palette.COLOR_TEXT_SUCCESS : palette.COLOR_TEXT_DANGER
+            }
             onPress={() => navigation.open('hcDetail', { hc })}
           />
         ))}
-      </RowBlock>
-      {slaves.length === 0 && <EmptyNote text={emptyStrings.hubs} />}
+      </RowGroup>
+      {slaves.length === 0 && <EmptyListMessage text={emptyStrings.hubs} />}
     </EditorScreen>
   );
 }

@@ -3,9 +3,9 @@ import { navigation, type RouteKey } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
 import { brandConfig } from '@/platform/environment/brand';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
-import { launch } from '@/store/launch';
+import { launchSettings } from '@/store/launchSettings';
 import { getCurrentHomeSelected } from '@/store/selectors/homeSelectors';
-import { isSet } from '@/store/slices/masterHub';
+import { isFlagSet } from '@/store/slices/masterHub';
 import type { HcRecord } from '@/store/types';
 import { hcStrings } from '@/strings';
 import { ButtonOverlay } from '@/ui';
@@ -51,7 +51,7 @@ export function SetupButton({ hc = {} as HcRecord, startsFrom }: SetupButtonProp
       onPress: askToReset,
     };
     const replace = { title: hcStrings.titleReplaceHC, onPress: askToReplace };
-    const isShort = isMasterTab && brandConfig.isVesk && launch.typeServer === 'product';
+    const isShort = isMasterTab && brandConfig.isVesk && launchSettings.typeServer === 'product';
     choose(isShort ? [reboot, remove] : [changeNetwork, reboot, remove, replace]);
   };
   return (
@@ -66,7 +66,7 @@ export function SetupButton({ hc = {} as HcRecord, startsFrom }: SetupButtonProp
 
 /** Asks twice before the master hub restarts, because nothing works without it. */
 const askToReboot = (hc: HcRecord) => {
-  if (!isSet(hc.is_connect)) {
+  if (!isFlagSet(hc.is_connect)) {
     showMessage(hcStrings.warningRebootHcOffline);
     return;
   }

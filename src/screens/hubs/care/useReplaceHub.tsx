@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
 import { closeDialog, confirm, showBanner, showMessage } from '@/handles/feedback';
-import { useNewest } from '@/platform/views/useNewest';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 import { useAppStore } from '@/store/hooks';
-import { isOwnPassword } from '@/store/selectors/memberSelectors';
-import { isSet } from '@/store/slices/masterHub';
+import { isCurrentPassword } from '@/store/selectors/memberSelectors';
+import { isFlagSet } from '@/store/slices/masterHub';
 import type { HcRecord, HomeRecord, Id } from '@/store/types';
 import { hcStrings } from '@/strings';
 import { askForText } from '@/ui/dialog/askForText';
@@ -18,14 +18,14 @@ import { useProgressDialog } from '../progress/useProgressDialog';
 export function useReplaceHub(home?: HomeRecord): { askToReplace(): void; progress: ReactNode } {
   const store = useAppStore();
   const { begin, close, dialog } = useProgressDialog();
-  const newestHome = useNewest(home);
+  const newestHome = useLatestRef(home);
 
   const askForOld = () => {
     const hubs = newestHome.current?.hcs ?? [];
     chooseHub(hcStrings.chooseOldHc, hubs, (old) => {
-      if (isSet(old.is_master) && hubs.length === 1) {
+      if (isFlagSet(old.is_master) && hubs.length === 1) {
         showBanner(hcStrings.replaceNeedsSlave, { type: 'error' });
-      } else if (!isSet(old.is_master) && hubs.length === 2) {
+      } else if (!isFlagSet(old.is_master) && hubs.length === 2) {
         showBanner(hcStrings.replaceNeedsOtherSlave, { type: 'error' });
       } else askForNew(old, hubs);
     });
@@ -54,7 +54,7 @@ export function useReplaceHub(home?: HomeRecord): { askToReplace(): void; progre
       isPassword: true,
       async onConfirm(typed) {
         const state = store.getState();
-        if (!isOwnPassword(state, typed)) {
+        if (!isCurrentPassword(state, typed)) {
           showMessage(hcStrings.wrongPassword, { title: hcStrings.notification });
           return;
         }
@@ -85,7 +85,9 @@ const chooseHub = (title: string, hubs: HcRecord[], onChoose: (hub: HcRecord) =>
         <ScrollView style={styles.hubs}>
           {hubs.map((hub) => (
             <PressArea key={hub.mac} onPress={() => closeDialog(() => onChoose(hub))} style={styles.hub}>
-              <Text style={styles.text}>{isSet(hub.is_master) ? hcStrings.masterHc : hcStrings.slaveHc}</Text>
+              <Text style={styles.text}>
+                {isFlagSet(hub.is_master) ? hcStrings.masterHc : hcStrings.slaveHc}
+              </Text>
               <Text style={styles.text}>{hub.mac}</Text>
             </PressArea>
           ))}

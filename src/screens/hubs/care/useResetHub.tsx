@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
-import { confirm, hasSucceeded, reasonOf, runUnderVeil, showMessage } from '@/handles/feedback';
+import { confirm, getFailureReason, hasSucceeded, runWithLoading, showMessage } from '@/handles/feedback';
 import { refreshListHome } from '@/store/actions/homeActions';
 import { useAppDispatch } from '@/store/hooks';
 import { getNameHC } from '@/store/services/hubName';
@@ -37,16 +37,16 @@ export function useResetHub({ mac }: HcRecord, home?: HomeRecord): () => void {
       showMessage(hcStrings.errorVerifyCodeIsNull, { onOk: () => askForCode(verify_code) });
       return;
     }
-    const answer = await runUnderVeil(() => connection.resetFactoryConfirm({ ...target, verify_code }), {
+    const answer = await runWithLoading(() => connection.resetFactoryConfirm({ ...target, verify_code }), {
       done: hcStrings.deleteHCSuccess,
       failed: '',
       isDone: hasSucceeded,
     });
     if (answer.isDone) dispatch(refreshListHome());
-    else askForCode(verify_code, reasonOf(answer));
+    else askForCode(verify_code, getFailureReason(answer));
   };
   const reset = async () => {
-    const { isDone } = await runUnderVeil(
+    const { isDone } = await runWithLoading(
       () => connection.resetFactory({ ...target, force: isForced.current ? 1 : 0 }),
       { isDone: hasSucceeded },
     );

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
-import { isOk, runUnderVeil } from '@/handles/feedback';
+import { isOk, runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { getLastFwHcSuccess } from '@/store/actions/authActions';
 import { refreshListHome } from '@/store/actions/homeActions';
@@ -10,7 +10,7 @@ import { getCurrentHomeSelect } from '@/store/selectors/homeSelectors';
 import type { OtaState } from '@/store/slices/ota';
 import type { Id } from '@/store/types';
 import { homeStrings } from '@/strings';
-import { ButtonOverlay, EditorScreen, FormRow, RowBlock, RowSwitch } from '@/ui';
+import { ButtonOverlay, EditorScreen, FormRow, RowGroup, RowSwitch } from '@/ui';
 import { common } from '@/ui/theme';
 
 /**
@@ -25,7 +25,7 @@ export function SettingOta({ home_id: wanted }: { home_id: Id }) {
   const { firmware, isLooking, hasFailed, look } = useNewestFirmware(home_id);
 
   const change = async () => {
-    await runUnderVeil(() => connection.setAutoOta({ home_id, hc_auto_ota: isManual ? 1 : 0 }));
+    await runWithLoading(() => connection.setAutoOta({ home_id, hc_auto_ota: isManual ? 1 : 0 }));
     if (!isManual) void look();
     // Reloads the homes, because the switch shows the value that the cloud has stored.
     dispatch(refreshListHome(undefined));
@@ -51,7 +51,7 @@ export function SettingOta({ home_id: wanted }: { home_id: Id }) {
       );
     }
     return (
-      <RowBlock>
+      <RowGroup>
         <FormRow
           leftTitle={homeStrings.firmwareHC}
           leftTitleStyle={styles.content}
@@ -60,14 +60,14 @@ export function SettingOta({ home_id: wanted }: { home_id: Id }) {
           rightTitleStyle={styles.offer}
           onPress={() => navigation.open('updateFirmwareHC', { home_id })}
         />
-      </RowBlock>
+      </RowGroup>
     );
   };
 
   return (
     <EditorScreen title={homeStrings.settingOTA} tabLabel={homeStrings.setting}>
       {home && (
-        <RowBlock>
+        <RowGroup>
           <RowSwitch
             leftTitle={homeStrings.updateOta}
             leftTitleStyle={styles.content}
@@ -78,7 +78,7 @@ export function SettingOta({ home_id: wanted }: { home_id: Id }) {
             switchOnPress={change}
             onPress={change}
           />
-        </RowBlock>
+        </RowGroup>
       )}
       {isManual && renderOffer()}
     </EditorScreen>

@@ -1,12 +1,12 @@
 import { StyleSheet, Text } from 'react-native';
 import { connection } from '@/connection';
-import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { hasSucceeded, runWithLoading } from '@/handles/feedback';
 import { useAppSelector } from '@/store/hooks';
 import type { Id } from '@/store/types';
 import { homeStrings } from '@/strings';
-import { FormRow, RowBlock } from '@/ui';
+import { FormRow, RowGroup } from '@/ui';
 import { common } from '@/ui/theme';
-import { FooterPage } from '../FooterPage';
+import { FooterButtonPage } from '../FooterButtonPage';
 
 /** Updates a home's hubs to the newest firmware. */
 export function UpdateFirmware({ home_id }: { home_id: Id }) {
@@ -14,24 +14,24 @@ export function UpdateFirmware({ home_id }: { home_id: Id }) {
   const firmware_id = firmware?.id;
   const update = () =>
     firmware_id !== undefined &&
-    runUnderVeil(() => connection.forceUpdateOTA({ home_id, firmware_id }), {
+    runWithLoading(() => connection.forceUpdateOTA({ home_id, firmware_id }), {
       done: homeStrings.titleSendForceOtaSuccess,
       failed: homeStrings.titleForceOtaFailed,
       isDone: hasSucceeded,
     });
 
   return (
-    <FooterPage
+    <FooterButtonPage
       title={homeStrings.updateFirmware}
       button={homeStrings.updateFirmware}
       isDisabled={firmware_id === undefined}
       onPress={update}
     >
-      <RowBlock>
+      <RowGroup>
         <FormRow isLocked leftTitle={homeStrings.fwName} rightTitle={firmware?.name} />
-      </RowBlock>
+      </RowGroup>
       <Text style={styles.description}>{firmware?.description}</Text>
-    </FooterPage>
+    </FooterButtonPage>
   );
 }
 

@@ -34,7 +34,7 @@ export const ProgressFrame = ({ title, rows, children }: ProgressFrameProps) => 
   </View>
 );
 
-export const Working = ({ text }: { text: string }) => (
+export const JobRunning = ({ text }: { text: string }) => (
   <>
     <ActivityIndicator size="small" color={palette.ALERT_COLOR_TEXT} />
     <Text style={styles.text}>{text}</Text>
@@ -42,7 +42,7 @@ export const Working = ({ text }: { text: string }) => (
 );
 
 /** Shows the result of the job and the buttons for what to do next. */
-export const Ended = ({ text, buttons }: { text: string; buttons: ButtonProps[] }) => (
+export const JobResult = ({ text, buttons }: { text: string; buttons: ButtonProps[] }) => (
   <>
     <Text style={styles.text}>{text}</Text>
     <View style={styles.buttons}>

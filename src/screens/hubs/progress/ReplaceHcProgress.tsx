@@ -2,15 +2,15 @@ import { useState } from 'react';
 import { showMessage } from '@/handles/feedback';
 import type { Id } from '@/store/types';
 import { hcStrings } from '@/strings';
-import type { EarlyNews } from './earlyNews';
-import { Ended, ProgressFrame, Working } from './ProgressFrame';
-import { useFarewell } from './useFarewell';
-import { useJobNews } from './useJobNews';
+import type { EarlyEvents } from './earlyEvents';
+import { JobResult, JobRunning, ProgressFrame } from './ProgressFrame';
+import { useJobContinuesNotice } from './useJobContinuesNotice';
+import { useJobEvents } from './useJobEvents';
 import { useTimeLimit } from './useTimeLimit';
 
 interface ReplaceHcProgressProps {
   data: { machc_old: string; machc_new: string };
-  early?: EarlyNews;
+  early?: EarlyEvents;
   onCloseAlert: () => void;
 }
 
@@ -21,14 +21,14 @@ const TELL_AFTER_MS = 350;
 /** Shows the progress of replacing one hub with another. */
 export function ReplaceHcProgress({ data, early, onCloseAlert }: ReplaceHcProgressProps) {
   const [phase, setPhase] = useState<'running' | 'done' | 'over'>('running');
-  useFarewell(phase === 'running');
+  useJobContinuesNotice(phase === 'running');
   const endWith = (message: string) => {
     setPhase('over');
     onCloseAlert();
     setTimeout(() => showMessage(message, { title: hcStrings.replaceAlert }), TELL_AFTER_MS);
   };
   useTimeLimit(LIMIT_S, () => phase === 'running' && endWith(hcStrings.replaceIsSilent));
-  useJobNews<{ type?: string; success?: Id }>('onReplace', early, ({ type, success }) => {
+  useJobEvents<{ type?: string; success?: Id }>('onReplace', early, ({ type, success }) => {
     if (type === 'complete' && Number(success) === 1) setPhase('done');
     else if (type === 'complete' || type === 'fail') endWith(hcStrings.replaceFailed);
   });
@@ -41,9 +41,12 @@ export function ReplaceHcProgress({ data, early, onCloseAlert }: ReplaceHcProgre
       ]}
     >
       {phase === 'done' ? (
-        <Ended text={hcStrings.replaceDone} buttons={[{ title: hcStrings.done, onPress: onCloseAlert }]} />
+        <JobResult
+          text={hcStrings.replaceDone}
+          buttons={[{ title: hcStrings.done, onPress: onCloseAlert }]}
+        />
       ) : (
-        <Working text={hcStrings.replaceIsRunning} />
+        <JobRunning text={hcStrings.replaceIsRunning} />
       )}
     </ProgressFrame>
   );

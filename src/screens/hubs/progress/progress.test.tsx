@@ -5,7 +5,7 @@ import { overlays } from '@/handles/overlays';
 import { eventBus } from '@/store/appEvents';
 import type { ApiResult } from '@/store/types';
 import { homeStrings } from '@/strings';
-import { hearEarly } from './earlyNews';
+import { collectEarlyEvents } from './earlyEvents';
 import { BackupProgress } from './HubProgress';
 import { ReplaceHcProgress } from './ReplaceHcProgress';
 
@@ -91,7 +91,7 @@ test.each<[string, () => void, string | undefined]>([
 const lastButton = () => ['Retry', 'Done'].find((name) => screen.queryByRole('button', { name }));
 
 test('events from before the dialog opened are shown', () => {
-  const early = hearEarly('onBackupData');
+  const early = collectEarlyEvents('onBackupData');
   tell('onBackupData', hub('A', 1));
   tell('onBackupData', end(1));
   const data = { id: 7, item_process: [{ mac_hc: 'A' }] };

@@ -1,12 +1,12 @@
 import { type ReactNode, useCallback, useRef } from 'react';
-import { NO_ANSWER, runUnderVeil, showMessage, tellFailure } from '@/handles/feedback';
+import { NO_RESPONSE_STATUS, runWithLoading, showFailure, showMessage } from '@/handles/feedback';
 import type { AppEvent } from '@/store/appEvents';
 import type { ApiResult } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { Alert } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
 import { windowSize } from '@/ui/screenSize';
-import { type EarlyNews, hearEarly } from './earlyNews';
+import { collectEarlyEvents, type EarlyEvents } from './earlyEvents';
 
 const width = Math.min(windowSize.width - 24, 420);
 
@@ -15,7 +15,7 @@ interface Job {
   request: () => Promise<ApiResult>;
   /** Error text if the job doesn't start. */
   failed: string;
-  draw: (data: ApiResult['data'], early: EarlyNews) => ReactNode;
+  draw: (data: ApiResult['data'], early: EarlyEvents) => ReactNode;
 }
 
 /** A dialog for the progress of a long job. It belongs to the screen and closes with it. */
@@ -30,16 +30,16 @@ export function useProgressDialog() {
     /** Starts a job and shows its progress. */
     begin: useCallback(
       async ({ event, request, failed, draw }: Job) => {
-        const early = hearEarly(event);
-        const answer = await runUnderVeil(request, { failed: '' });
+        const early = collectEarlyEvents(event);
+        const answer = await runWithLoading(request, { failed: '' });
         if (answer.isDone) {
           open(draw(answer.data, early));
           return;
         }
         early.take();
         // Only a timeout has a message here. The request was sent then, so the job may have started.
-        if (answer.statusCode === NO_ANSWER && answer.message) showMessage(homeStrings.jobIsSilent);
-        else tellFailure(answer, failed);
+        if (answer.statusCode === NO_RESPONSE_STATUS && answer.message) showMessage(homeStrings.jobIsSilent);
+        else showFailure(answer, failed);
       },
       [open],
     ),

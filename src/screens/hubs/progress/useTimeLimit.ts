@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
-import { useNewest } from '@/platform/views/useNewest';
+import { useLatestRef } from '@/platform/views/useLatestRef';
 
 /**
  * Calls `onEnd` after `limitS` seconds, counting those that the app spends in the background. Returns a function that
  * restarts the time.
  */
 export function useTimeLimit(limitS: number, onEnd: () => void): () => void {
-  const newestOnEnd = useNewest(onEnd);
+  const newestOnEnd = useLatestRef(onEnd);
   const [clock] = useState(() => {
     let secondsLeft = limitS;
     let leftAt: number | undefined;

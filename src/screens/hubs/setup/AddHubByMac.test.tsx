@@ -1,20 +1,20 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { withStore } from '@tests/withStore';
 import { type AlertOptions, overlays } from '@/handles/overlays';
-import { hubBrowser } from '@/platform/network/hubBrowser';
-import type { HubBrowserListeners } from '@/platform/network/hubBrowser.types';
+import { hubDiscovery } from '@/platform/network/hubDiscovery';
+import type { HubDiscoveryListeners } from '@/platform/network/hubDiscovery.types';
 import { configureStore } from '@/store/configureStore';
 import { hcStrings } from '@/strings';
 import { AddHubByMac } from './AddHubByMac';
 
 const MAC = '02:00:00:00:00:AB';
-let network: HubBrowserListeners;
+let network: HubDiscoveryListeners;
 const stopListening = jest.fn();
 const browser = {
-  start: jest.spyOn(hubBrowser, 'start').mockImplementation(() => network.onSearching(true)),
-  stop: jest.spyOn(hubBrowser, 'stop').mockImplementation(() => network.onSearching(false)),
+  start: jest.spyOn(hubDiscovery, 'start').mockImplementation(() => network.onSearching(true)),
+  stop: jest.spyOn(hubDiscovery, 'stop').mockImplementation(() => network.onSearching(false)),
 };
-jest.spyOn(hubBrowser, 'listen').mockImplementation((listeners) => {
+jest.spyOn(hubDiscovery, 'listen').mockImplementation((listeners) => {
   network = listeners;
   return stopListening;
 });

@@ -1,18 +1,18 @@
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, Keyboard, RefreshControl, StyleSheet, Text, View } from 'react-native';
 import { showMessage } from '@/handles/feedback';
-import { hubBrowser } from '@/platform/network/hubBrowser';
+import { hubDiscovery } from '@/platform/network/hubDiscovery';
 import { selectHome, setupAddMacComplete } from '@/store/actions/hcConfigActions';
 import { useAppDispatch } from '@/store/hooks';
 import { isValidMAC } from '@/store/services/validators';
 import type { HomeRecord } from '@/store/types';
 import { hcStrings } from '@/strings';
 import { ButtonIcon, ButtonOverlay, EditorScreen, Row, RowInput2 } from '@/ui';
-import { paddingAtFoot } from '@/ui/layout';
+import { bottomPadding } from '@/ui/layout';
 import { scanQrCode } from '@/ui/overlays/scanQrCode';
 import { common } from '@/ui/theme';
-import { MAC_LENGTH, macOfCode, maskMac } from './macTexts';
-import { useAnnouncedHubs } from './useAnnouncedHubs';
+import { formatMacInput, MAC_LENGTH, parseMacFromQrCode } from './macFormat';
+import { useDiscoveredHubs } from './useDiscoveredHubs';
 
 interface AddHubByMacProps {
   home?: HomeRecord;
@@ -25,7 +25,7 @@ export function AddHubByMac(props: AddHubByMacProps) {
   const dispatch = useAppDispatch();
   const { home } = useRef(props).current;
   const [mac, setMac] = useState('');
-  const { hubs, isSearching, search } = useAnnouncedHubs();
+  const { hubs, isSearching, search } = useDiscoveredHubs();
   useEffect(() => {
     dispatch(selectHome({ home }));
   }, [dispatch, home]);
@@ -42,7 +42,7 @@ export function AddHubByMac(props: AddHubByMacProps) {
   const scan = () => {
     Keyboard.dismiss();
     void scanQrCode((text) => {
-      const read = macOfCode(text);
+      const read = parseMacFromQrCode(text);
       if (!read) return;
       setMac(read);
       add(read);
@@ -70,7 +70,7 @@ export function AddHubByMac(props: AddHubByMacProps) {
               autoFocus
               value={mac}
               maxLength={MAC_LENGTH}
-              mask={maskMac}
+              mask={formatMacInput}
               onChangeText={setMac}
             />
           </View>
@@ -88,11 +88,11 @@ export function AddHubByMac(props: AddHubByMacProps) {
         keyboardShouldPersistTaps="handled"
         ListHeaderComponent={
           <Text style={styles.text}>
-            {hubBrowser.isSupported ? hcStrings.listHcSuggest : hcStrings.noSearchInBrowser}
+            {hubDiscovery.isSupported ? hcStrings.listHcSuggest : hcStrings.noSearchInBrowser}
           </Text>
         }
         ListEmptyComponent={
-          hubBrowser.isSupported && !isSearching ? (
+          hubDiscovery.isSupported && !isSearching ? (
             <Text role="status" style={[styles.text, styles.none]}>
               {hcStrings.nofoundHc}
             </Text>
@@ -109,7 +109,7 @@ export function AddHubByMac(props: AddHubByMacProps) {
           />
         )}
         refreshControl={
-          hubBrowser.isSupported ? (
+          hubDiscovery.isSupported ? (
             <RefreshControl refreshing={isSearching} onRefresh={search} tintColor={palette.COLOR_INDICATOR} />
           ) : undefined
         }
@@ -135,6 +135,6 @@ const styles = StyleSheet.create({
   text: { fontSize: palette.FONT_SIZE_CONTENT, color: palette.COLOR_TEXT_NORMAL },
   none: { textAlign: 'center' },
   list: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
-  next: { padding: 16, paddingBottom: paddingAtFoot },
+  next: { padding: 16, paddingBottom: bottomPadding },
   button: { width: '100%' },
 });

@@ -3,11 +3,11 @@ import { connection } from '@/connection';
 import { hasSucceeded } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { homeIdOf } from '@/store/slices/listHome';
-import { isSet } from '@/store/slices/masterHub';
+import { isFlagSet } from '@/store/slices/masterHub';
 import type { HcRecord, HomeRecord } from '@/store/types';
 import { hcStrings } from '@/strings';
 import { ButtonLabel, ButtonOverlay } from '@/ui';
-import { StepPage } from '@/ui/bodies/StepPage';
+import { SetupStepPage } from '@/ui/bodies/SetupStepPage';
 import { common } from '@/ui/theme';
 
 interface ChangeNetworkProps {
@@ -33,7 +33,7 @@ export function ChangeNetwork({
 }: ChangeNetworkProps) {
   const secondsLeft = useCountdown(READING_S);
   const [isSending, setIsSending] = useState(false);
-  const [isReached, setIsReached] = useState(isSet(currentHc?.is_connect));
+  const [isReached, setIsReached] = useState(isFlagSet(currentHc?.is_connect));
   const isOpen = useRef(true);
   useEffect(() => {
     isOpen.current = true;
@@ -54,7 +54,7 @@ export function ChangeNetwork({
 
   const isReading = secondsLeft > 0;
   return (
-    <StepPage
+    <SetupStepPage
       title={hcStrings.titleSetupTuts0}
       text={isReached ? hcStrings.warningChangeNetworkHcOnline : hcStrings.warningChangeNetworkHcOffline}
       back={!isSending}
@@ -69,7 +69,7 @@ export function ChangeNetwork({
       {!isReached && !isReading && !isSending && (
         <ButtonLabel title={hcStrings.hubIsWaiting} onPress={goOn} />
       )}
-    </StepPage>
+    </SetupStepPage>
   );
 }
 

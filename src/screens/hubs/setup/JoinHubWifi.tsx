@@ -6,7 +6,7 @@ import { useAppDispatch } from '@/store/hooks';
 import type { HomeRecord } from '@/store/types';
 import { hcStrings } from '@/strings';
 import { ButtonOverlay } from '@/ui';
-import { StepPage } from '@/ui/bodies/StepPage';
+import { SetupStepPage } from '@/ui/bodies/SetupStepPage';
 import { imgs } from '@/ui/theme';
 
 interface JoinHubWifiProps {
@@ -30,12 +30,12 @@ export function JoinHubWifi(setup: JoinHubWifiProps) {
     navigation.open('setupTuts2');
   };
   return (
-    <StepPage
+    <SetupStepPage
       title={hcStrings.titleSetupTuts1}
       text={hcStrings.titleSetupTuts1Content}
       picture={imgs().tutsSetup1}
     >
       <ButtonOverlay title={hcStrings.titleSetupTuts1Button} onPress={next} />
-    </StepPage>
+    </SetupStepPage>
   );
 }

@@ -3,9 +3,9 @@ import { navigation } from '@/handles/navigation';
 import { login } from '@/store/actions/hcConfigActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { hcStrings } from '@/strings';
-import { SearchStep } from '@/ui/network/SearchStep';
+import { DeviceSearchStep } from '@/ui/network/DeviceSearchStep';
 import { imgs } from '@/ui/theme';
-import { returnToStart } from '@/workflows/hubSetup/returnToStart';
+import { closeHubSetup } from '@/workflows/hubSetup/closeHubSetup';
 
 /** Tries to log in to the hub until it responds. */
 export function LogInToHub() {
@@ -17,13 +17,13 @@ export function LogInToHub() {
   }, [dispatch]);
 
   return (
-    <SearchStep
+    <DeviceSearchStep
       title={hcStrings.titleSetupTuts1}
       text={hcStrings.tutsSetup2Content}
       picture={imgs().tutsSetup2}
       strings={hcStrings}
       isFound={hasAnswered}
-      onLeft={() => returnToStart(fromScene)}
+      onLeft={() => closeHubSetup(fromScene)}
       onNext={() => navigation.open('selectTypeConnection')}
     />
   );

@@ -1,19 +1,19 @@
 import { useAppSelector } from '@/store/hooks';
 import { getNameHC } from '@/store/services/hubName';
 import { hcStrings } from '@/strings';
-import { FormRow, RowBlock } from '@/ui';
+import { FormRow, RowGroup } from '@/ui';
 
 /** Shows the name and the MAC address of the hub that is being set up. */
 export function HubIdentity() {
   const mac = useAppSelector(({ hcConfig }) => hcConfig.infoCurrent?.mac);
   return (
     <>
-      <RowBlock>
+      <RowGroup>
         <FormRow isLocked leftTitle={hcStrings.name} rightTitle={getNameHC(mac)} />
-      </RowBlock>
-      <RowBlock>
+      </RowGroup>
+      <RowGroup>
         <FormRow isLocked leftTitle="MAC" rightTitle={mac} />
-      </RowBlock>
+      </RowGroup>
     </>
   );
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { navigation } from '@/handles/navigation';
 import { hcStrings } from '@/strings';
-import { EditorScreen, Row, RowBlock, RowInput } from '@/ui';
+import { EditorScreen, Row, RowGroup, RowInput } from '@/ui';
 import { common } from '@/ui/theme';
 
 const DHCP = 0;
@@ -32,7 +32,7 @@ export function SelectIpMode({ ip_mode, ip, gateway, onSelected }: SelectIpModeP
         navigation.back();
       }}
     >
-      <RowBlock>
+      <RowGroup>
         <Row
           role="radio"
           isActive={mode === DHCP}
@@ -51,7 +51,7 @@ export function SelectIpMode({ ip_mode, ip, gateway, onSelected }: SelectIpModeP
             setMode(STATIC);
           }}
         />
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

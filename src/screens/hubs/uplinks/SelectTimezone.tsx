@@ -2,7 +2,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import { navigation } from '@/handles/navigation';
 import { hcStrings } from '@/strings';
 import { EditorScreen, Row } from '@/ui';
-import { paddingAtFoot } from '@/ui/layout';
+import { bottomPadding } from '@/ui/layout';
 import { fixedRowHeight } from '@/ui/rows/rowGeometry';
 import { common } from '@/ui/theme';
 import { type Timezone, TimezoneTable } from './TimezoneTable';
@@ -49,7 +49,7 @@ export const SelectTimezone = ({ zone, onSelected }: SelectTimezoneProps) => (
 );
 
 const styles = StyleSheet.create({
-  list: { padding: PADDING, paddingBottom: paddingAtFoot },
+  list: { padding: PADDING, paddingBottom: bottomPadding },
   // Smaller than usual, because some names are long.
   zone: { fontSize: common().FONT_SIZE_CONTENT },
 });

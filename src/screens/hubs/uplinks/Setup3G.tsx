@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { setup3G } from '@/store/actions/hcConfigActions';
 import { useAppDispatch } from '@/store/hooks';
 import { hcStrings } from '@/strings';
-import { EditorScreen, RowBlock, RowInput } from '@/ui';
+import { EditorScreen, RowGroup, RowInput } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import { common } from '@/ui/theme';
 import { HubIdentity } from './HubIdentity';
@@ -41,7 +41,7 @@ export function Setup3G() {
       onDone={save}
     >
       <HubIdentity />
-      <RowBlock>
+      <RowGroup>
         {fields().map(({ name, title, placeholder, maxLength, ...field }) => (
           <RowInput
             key={name}
@@ -56,7 +56,7 @@ export function Setup3G() {
             onChangeText={(text) => setModem((before) => ({ ...before, [name]: text }))}
           />
         ))}
-      </RowBlock>
+      </RowGroup>
       <TimezoneRow zone={timezone} onChange={setTimezone} />
     </EditorScreen>
   );

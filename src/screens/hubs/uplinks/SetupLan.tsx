@@ -4,9 +4,9 @@ import { showMessage } from '@/handles/feedback';
 import { setupLan } from '@/store/actions/hcConfigActions';
 import { useAppDispatch } from '@/store/hooks';
 import { hcStrings } from '@/strings';
-import { Checkbox, EditorScreen, RowBlock, RowInput } from '@/ui';
+import { Checkbox, EditorScreen, RowGroup, RowInput } from '@/ui';
 import { isTablet } from '@/ui/layout';
-import { faultOf, NETMASK, type StaticAddress } from '@/ui/network/staticAddress';
+import { findAddressError, NETMASK, type StaticAddress } from '@/ui/network/staticAddress';
 import { common } from '@/ui/theme';
 import { HubIdentity } from './HubIdentity';
 import { DEFAULT_TIMEZONE, TimezoneRow } from './TimezoneRow';
@@ -29,7 +29,7 @@ export function SetupLan() {
   const [timezone, setTimezone] = useState(DEFAULT_TIMEZONE);
 
   const save = () => {
-    const fault = isStatic && faultOf(address);
+    const fault = isStatic && findAddressError(address);
     if (fault) showMessage(fault, { title: hcStrings.titleWarning });
     else dispatch(setupLan({ ip_mode: isStatic ? 1 : 0, timezone, ...address, netmask: NETMASK }));
   };
@@ -44,7 +44,7 @@ export function SetupLan() {
       {isStatic && (
         <View>
           <Text style={styles.caption}>{hcStrings.titleStaticIp}</Text>
-          <RowBlock>
+          <RowGroup>
             {addressFields.map(([field, title, placeholder]) => (
               <RowInput
                 key={field}
@@ -58,7 +58,7 @@ export function SetupLan() {
                 }}
               />
             ))}
-          </RowBlock>
+          </RowGroup>
         </View>
       )}
       <Checkbox

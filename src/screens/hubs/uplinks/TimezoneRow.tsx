@@ -1,6 +1,6 @@
 import { navigation } from '@/handles/navigation';
 import { hcStrings } from '@/strings';
-import { FormRow, RowBlock } from '@/ui';
+import { FormRow, RowGroup } from '@/ui';
 
 export const DEFAULT_TIMEZONE = 'Asia/Bangkok';
 
@@ -10,7 +10,7 @@ interface TimezoneRowProps {
 }
 
 export const TimezoneRow = ({ zone, onChange }: TimezoneRowProps) => (
-  <RowBlock>
+  <RowGroup>
     <FormRow
       leftTitle={hcStrings.timezone}
       rightTitle={zone}
@@ -18,5 +18,5 @@ export const TimezoneRow = ({ zone, onChange }: TimezoneRowProps) => (
         navigation.open('selectTimezone', { zone, onSelected: (timezone) => onChange(timezone.zone) })
       }
     />
-  </RowBlock>
+  </RowGroup>
 );

@@ -4,11 +4,11 @@ import { navigation } from '@/handles/navigation';
 import { selectTypeConnection } from '@/store/actions/hcConfigActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { hcStrings } from '@/strings';
-import { EditorScreen, Row, RowBlock } from '@/ui';
+import { EditorScreen, Row, RowGroup } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import { PaneStack } from '@/ui/panes/PaneStack';
 import { common } from '@/ui/theme';
-import { returnToStart } from '@/workflows/hubSetup/returnToStart';
+import { closeHubSetup } from '@/workflows/hubSetup/closeHubSetup';
 
 const uplinks = [
   { title: 'Wi-Fi', icon: isTablet ? 'wifi' : 'signal_wifi_4_bar_lock', type: 'WIFI', form: 'wifiList' },
@@ -26,10 +26,10 @@ export function UplinkChoice() {
     <EditorScreen
       title={hcStrings.titleTypeConnection}
       tabLabel={hcStrings.typeConnection}
-      onBack={() => returnToStart(fromScene)}
+      onBack={() => closeHubSetup(fromScene)}
       fillsWindow
     >
-      <RowBlock>
+      <RowGroup>
         {uplinks.map(({ title, icon, type, form }) => (
           <Row
             key={type}
@@ -44,7 +44,7 @@ export function UplinkChoice() {
             }}
           />
         ))}
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
   return isTablet ? <ConnectionTypeSplit choice={choice} /> : choice;

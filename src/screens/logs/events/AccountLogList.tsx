@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { logAccountReselect } from '@/store/selectors/logSelectors';
 import type { AccountLogEntry } from '@/store/slices/pagedLog';
 import { dashboardStrings } from '@/strings';
-import { DayList } from '@/ui/lists/DayList';
+import { PagedLogList } from '@/ui/lists/PagedLogList';
 import { LogDateTimelineHeader } from '@/ui/lists/Timeline';
 import { common } from '@/ui/theme';
 import { LogCard, LogTitle } from '../LogCard';
@@ -13,7 +13,7 @@ import { LogCard, LogTitle } from '../LogCard';
 export function AccountLogList(_props: { tabLabel: string }) {
   const dispatch = useAppDispatch();
   return (
-    <DayList
+    <PagedLogList
       log={useAppSelector(logAccountReselect)}
       keyOf={({ _id }) => String(_id)}
       renderDay={(date) => <LogDateTimelineHeader date={date} />}

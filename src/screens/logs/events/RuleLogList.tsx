@@ -8,18 +8,18 @@ import { getListFullDevice } from '@/store/selectors/deviceSelectors';
 import { logRuleReselect } from '@/store/selectors/logSelectors';
 import type { RuleLogEntry } from '@/store/slices/pagedLog';
 import type { DeviceRecord } from '@/store/types';
-import { DayList } from '@/ui/lists/DayList';
+import { PagedLogList } from '@/ui/lists/PagedLogList';
 import { LogDateTimelineHeader } from '@/ui/lists/Timeline';
 import { common } from '@/ui/theme';
 import { LogCard, LogTitle } from '../LogCard';
-import { actionOf, titleOf } from './ruleLogTexts';
+import { getRuleLogAction, getRuleLogTitle } from './ruleLogTexts';
 
 /** Log of what rules, scenes and schedules did, and of changes to them. A tap opens the rule. */
 export function RuleLogList(_props: { tabLabel: string }) {
   const dispatch = useAppDispatch();
   const open = useOpenRule();
   return (
-    <DayList
+    <PagedLogList
       log={useAppSelector(logRuleReselect)}
       keyOf={({ _id }) => String(_id)}
       renderDay={(date) => <LogDateTimelineHeader date={date} />}
@@ -46,8 +46,8 @@ const RuleLogItem = memo(({ entry, onPress }: RuleLogItemProps) => {
   return (
     <LogCard time={entry.time} onPress={() => onPress(entry)}>
       <LogTitle
-        title={titleOf(entry, deviceName)}
-        status={actionOf(entry)}
+        title={getRuleLogTitle(entry, deviceName)}
+        status={getRuleLogAction(entry)}
         color={common().COLOR_STATUS_LOGIN}
       />
     </LogCard>

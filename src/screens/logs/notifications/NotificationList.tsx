@@ -11,8 +11,8 @@ import { getListNotifiReselect } from '@/store/selectors/notifiSelectors';
 import type { NotificationRecord } from '@/store/slices/notifi';
 import { dashboardStrings } from '@/strings';
 import { ActionSheet, Body, ButtonIcon, CustomNavBar, SingleTabView } from '@/ui';
-import { DayList } from '@/ui/lists/DayList';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
+import { PagedLogList } from '@/ui/lists/PagedLogList';
 import { LogDateTimelineHeader } from '@/ui/lists/Timeline';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
@@ -48,7 +48,7 @@ export function NotificationList() {
         )}
       />
       <SingleTabView tabLabel={dashboardStrings.listNotifi}>
-        <DayList
+        <PagedLogList
           emptyText={emptyStrings.notifications}
           log={useAppSelector(getListNotifiReselect)}
           keyOf={({ id }) => String(id)}

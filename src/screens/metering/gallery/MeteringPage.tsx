@@ -1,6 +1,6 @@
 import { Provider } from 'react-redux';
 import { connection } from '@/connection';
-import { chosen } from '@/ui/gallery/chosen';
+import { galleryOptions } from '@/ui/gallery/galleryOptions';
 import { galleryStore } from '@/ui/gallery/galleryStore';
 import { AddSolution } from '../AddSolution';
 import { GasConsumption, WaterConsumption } from '../Consumption';
@@ -20,7 +20,7 @@ const screens: Record<string, () => React.JSX.Element> = {
 };
 
 export function MeteringPage() {
-  const Screen = screens[chosen.section] ?? MeteringHome;
+  const Screen = screens[galleryOptions.section] ?? MeteringHome;
   return (
     <Provider store={galleryStore}>
       <Screen />

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { speaker as commands } from '@/connection/commands/speaker';
-import { getMute, getVolume, toLevel } from '@/devices';
+import { getMute, getVolume, toVolumeLevel } from '@/devices';
 import type { SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
 import { speakerStrings } from '@/strings';
 import { ButtonIcon, Icon, SwiperWithOverlay } from '@/ui';
@@ -12,7 +12,7 @@ import { changeVolume, send } from '../speakerCommands';
 /** Icon that opens a volume slider above the screen. */
 export function PlayerVolume({ speaker }: { speaker: SpeakerDeviceRecord }) {
   const { devid } = speaker;
-  const reported = toLevel(getVolume(speaker));
+  const reported = toVolumeLevel(getVolume(speaker));
   const isMuted = getMute(speaker) === '1';
   const [volume, setVolume] = useState(reported);
   const slider = useRef<SwiperHandle>(null);

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Body } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 
 /** Placeholder that no screen links to. The music tab lists the music on a speaker's USB stick. */
 export const MusicUSB = () => (
   <Body>
     <View style={styles.middle}>
-      <EmptyNote text="MusicUSB Component" />
+      <EmptyListMessage text="MusicUSB Component" />
     </View>
   </Body>
 );

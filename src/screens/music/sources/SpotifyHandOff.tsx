@@ -3,7 +3,7 @@ import { openApp } from '@/platform/phone/otherApps';
 import { speakerStrings } from '@/strings';
 import { Button } from '@/ui';
 import { common, imgs } from '@/ui/theme';
-import { useRoomBelow } from './useRoomBelow';
+import { usePlayerInset } from './usePlayerInset';
 
 const SPOTIFY = { address: 'spotify://', androidPackage: 'com.spotify.music', appStoreId: '324684580' };
 
@@ -11,7 +11,7 @@ const SPOTIFY = { address: 'spotify://', androidPackage: 'com.spotify.music', ap
 export function SpotifyHandOff() {
   const steps = [speakerStrings.spotifyIntro1, speakerStrings.spotifyIntro2, speakerStrings.spotifyIntro3];
   return (
-    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: useRoomBelow() + 12 }]}>
+    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: usePlayerInset() + 12 }]}>
       <Image source={imgs().spotifyLogo} style={styles.logo} />
       <Text role="heading" style={styles.title}>
         {speakerStrings.spotifyTitle1}

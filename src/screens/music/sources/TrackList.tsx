@@ -2,11 +2,11 @@ import { RefreshControl, StyleSheet, Text } from 'react-native';
 import { speakerStrings } from '@/strings';
 import { FlatlistNormal } from '@/ui';
 import { Icon } from '@/ui/Icon';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { TrackName } from '../TrackName';
-import { useRoomBelow } from './useRoomBelow';
+import { usePlayerInset } from './usePlayerInset';
 
 interface Track {
   title: string;
@@ -39,12 +39,12 @@ export const TrackList = ({
     keyExtractor={(_, index) => `index_${index}`}
     renderItem={({ item, index }) => <TrackRow {...item} index={index} onPress={() => onPlay(index)} />}
     ListEmptyComponent={
-      isLoading ? null : <EmptyNote text={emptyText} onRetry={hasFailed ? onRefresh : undefined} />
+      isLoading ? null : <EmptyListMessage text={emptyText} onRetry={hasFailed ? onRefresh : undefined} />
     }
     refreshControl={
       <RefreshControl refreshing={isLoading} onRefresh={onRefresh} tintColor={palette.COLOR_INDICATOR} />
     }
-    contentContainerStyle={{ paddingTop: 8, paddingBottom: useRoomBelow() }}
+    contentContainerStyle={{ paddingTop: 8, paddingBottom: usePlayerInset() }}
   />
 );
 

@@ -7,13 +7,13 @@ import { getListSpeakerWithSlave, type SpeakerDeviceRecord } from '@/store/selec
 import type { SlaveSpeaker } from '@/store/types';
 import { speakerStrings } from '@/strings';
 import { common } from '@/ui/theme';
-import { send, toastWhenDone, volumeText } from '../speakerCommands';
+import { send, showToastOnSuccess, volumeText } from '../speakerCommands';
 import { CardSurface } from './CardSurface';
-import { changeGroup } from './groups';
+import { changeSpeakerGroup } from './groups';
+import { runIfSpeakerOnline } from './runIfSpeakerOnline';
 import type { Choose } from './SpeakerCard';
 import { SpeakerCardHeader } from './SpeakerCardHeader';
 import { VolumeRow } from './VolumeRow';
-import { whenOnline } from './whenOnline';
 
 interface SlaveSpeakerRowProps {
   slave: SlaveSpeaker;
@@ -42,16 +42,17 @@ export function SlaveSpeakerRow({ slave, master, isLast, choose }: SlaveSpeakerR
       {
         title: speakerStrings.unJoinGroup,
         leftIconName: 'speaker-group',
-        onPress: () => whenOnline(master, () => changeGroup(() => commands.kichOutSlave(devid, [ip]))),
+        onPress: () =>
+          runIfSpeakerOnline(master, () => changeSpeakerGroup(() => commands.kichOutSlave(devid, [ip]))),
       },
     ]);
   const toggleMute = () => {
     const change = commands.muteSlave(devid, ip, String(slave.mute));
     if (isMuted) send(change);
-    else void toastWhenDone(change, speakerStrings.mute);
+    else void showToastOnSuccess(change, speakerStrings.mute);
   };
   const changeVolume = (volume: number) =>
-    toastWhenDone(commands.changeVolumeSlave(devid, ip, volume), volumeText(volume));
+    showToastOnSuccess(commands.changeVolumeSlave(devid, ip, volume), volumeText(volume));
 
   return (
     <View style={styles.row}>
@@ -66,8 +67,8 @@ export function SlaveSpeakerRow({ slave, master, isLast, choose }: SlaveSpeakerR
           report={slave}
           volume={slave.volume}
           isMuted={isMuted}
-          onMute={() => whenOnline(master, toggleMute)}
-          onChange={(volume) => whenOnline(master, () => changeVolume(volume))}
+          onMute={() => runIfSpeakerOnline(master, toggleMute)}
+          onChange={(volume) => runIfSpeakerOnline(master, () => changeVolume(volume))}
         />
       </CardSurface>
     </View>

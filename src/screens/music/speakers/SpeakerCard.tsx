@@ -13,14 +13,14 @@ import { isTablet } from '@/ui/layout';
 import { PressArea } from '@/ui/press/PressArea';
 import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
 import { common } from '@/ui/theme';
-import { changeVolume, send, toastWhenDone } from '../speakerCommands';
+import { changeVolume, send, showToastOnSuccess } from '../speakerCommands';
 import { useNowPlaying } from '../useNowPlaying';
 import { CardSurface } from './CardSurface';
-import { changeGroup, joinGroup } from './groups';
+import { changeSpeakerGroup, joinGroup } from './groups';
+import { runIfSpeakerOnline } from './runIfSpeakerOnline';
 import { SlaveSpeakerRow } from './SlaveSpeakerRow';
 import { SpeakerCardHeader } from './SpeakerCardHeader';
 import { VolumeRow } from './VolumeRow';
-import { whenOnline } from './whenOnline';
 
 export type Choose = (options: readonly ActionSheetOption[], title?: string) => void;
 
@@ -55,7 +55,7 @@ export function SpeakerCard({ speaker, choose }: SpeakerCardProps) {
       others.map((other) => ({
         title: getDeviceName(other),
         leftIconName: 'speaker',
-        onPress: () => whenOnline(other, () => joinGroup(speaker, other)),
+        onPress: () => runIfSpeakerOnline(other, () => joinGroup(speaker, other)),
       })),
       speakerStrings.chooseSpeakerToJoin,
     );
@@ -63,7 +63,7 @@ export function SpeakerCard({ speaker, choose }: SpeakerCardProps) {
     const others = getListSpeakerFullState(store.getState()).filter((other) => other.devid !== devid);
     const grouping =
       slaves.length > 0
-        ? { title: speakerStrings.cancelGroup, act: () => changeGroup(() => commands.unGroup(devid)) }
+        ? { title: speakerStrings.cancelGroup, act: () => changeSpeakerGroup(() => commands.unGroup(devid)) }
         : { title: speakerStrings.speakerGroup, act: () => chooseGroup(others) };
     choose([
       {
@@ -76,7 +76,7 @@ export function SpeakerCard({ speaker, choose }: SpeakerCardProps) {
             {
               title: grouping.title,
               leftIconName: 'speaker-group',
-              onPress: () => whenOnline(speaker, grouping.act),
+              onPress: () => runIfSpeakerOnline(speaker, grouping.act),
             },
           ]
         : []),
@@ -85,7 +85,7 @@ export function SpeakerCard({ speaker, choose }: SpeakerCardProps) {
   const mute = getMute(speaker);
   const toggleMute = () => {
     const change = commands.mute(devid, mute);
-    if (mute === '0') void toastWhenDone(change, speakerStrings.mute);
+    if (mute === '0') void showToastOnSuccess(change, speakerStrings.mute);
     else send(change);
   };
 
@@ -94,7 +94,7 @@ export function SpeakerCard({ speaker, choose }: SpeakerCardProps) {
       <CardSurface>
         <PressArea
           accessibilityLabel={`${name}, ${status}`}
-          onPress={() => whenOnline(speaker, select)}
+          onPress={() => runIfSpeakerOnline(speaker, select)}
           style={StyleSheet.absoluteFill}
         />
         <View style={styles.content}>
@@ -113,8 +113,8 @@ export function SpeakerCard({ speaker, choose }: SpeakerCardProps) {
             report={speaker}
             volume={getVolume(speaker)}
             isMuted={mute === '1'}
-            onMute={() => whenOnline(speaker, toggleMute)}
-            onChange={(volume) => whenOnline(speaker, () => changeVolume(devid, volume))}
+            onMute={() => runIfSpeakerOnline(speaker, toggleMute)}
+            onChange={(volume) => runIfSpeakerOnline(speaker, () => changeVolume(devid, volume))}
           />
         </View>
       </CardSurface>

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { speaker as commands } from '@/connection/commands/speaker';
 import { getDeviceName } from '@/devices';
-import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { hasSucceeded, runWithLoading, showMessage } from '@/handles/feedback';
 import { useAppSelector } from '@/store/hooks';
 import { getDetailSpeaker, type SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
 import type { SlaveSpeaker } from '@/store/types';
 import { speakerStrings } from '@/strings';
-import { ButtonLabelBorder, EditorScreen, Row, RowBlock, RowInput } from '@/ui';
+import { ButtonLabelBorder, EditorScreen, Row, RowGroup, RowInput } from '@/ui';
 
 /** `isMaster` is true for a speaker that plays alone or leads a group. Fewer details are known of one that follows. */
 type SpeakerInfoProps =
@@ -25,7 +25,7 @@ function DeviceInfo({ item }: { item: SpeakerDeviceRecord }) {
   const rename = () => {
     const wanted = name.trim();
     if (wanted)
-      void runUnderVeil(() => commands.rename(item.devid, wanted), {
+      void runWithLoading(() => commands.rename(item.devid, wanted), {
         done: speakerStrings.successEditNameDevice,
         isDone: hasSucceeded,
       });
@@ -93,7 +93,7 @@ const Page = ({ title, onDone, name, onChangeName, facts, uuid }: PageProps) => 
     isUnsaved={!!onDone}
     renderRight={onDone && (() => <ButtonLabelBorder title={speakerStrings.done} onPress={onDone} />)}
   >
-    <RowBlock>
+    <RowGroup>
       <RowInput
         leftTitle={speakerStrings.speakerName}
         leftRightRatio={0.8}
@@ -106,6 +106,6 @@ const Page = ({ title, onDone, name, onChangeName, facts, uuid }: PageProps) => 
         <Row key={label} leftTitle={label} rightTitle={value || ' '} />
       ))}
       <Row leftTitle="UUID" rightTitle={uuid || ' '} leftRightRatio={2 / 3} ellipsizeMode="head" />
-    </RowBlock>
+    </RowGroup>
   </EditorScreen>
 );

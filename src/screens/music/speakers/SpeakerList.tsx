@@ -4,10 +4,10 @@ import { getListSpeakerFullState } from '@/store/selectors/speakerSelectors';
 import { speakerStrings } from '@/strings';
 import { EditorScreen } from '@/ui';
 import { isTablet } from '@/ui/layout';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
-import { useRoomBelow } from '../sources/useRoomBelow';
+import { usePlayerInset } from '../sources/usePlayerInset';
 import { SpeakerCard } from './SpeakerCard';
 
 /** List of the home's speakers. Those that follow another one are shown below it. */
@@ -26,8 +26,8 @@ export function SpeakerList() {
         data={speakers}
         keyExtractor={({ devid }) => String(devid)}
         renderItem={({ item }) => <SpeakerCard speaker={item} choose={choose} />}
-        ListEmptyComponent={<EmptyNote text={emptyStrings.speakers} />}
-        contentContainerStyle={[styles.list, { paddingBottom: 16 + useRoomBelow() }]}
+        ListEmptyComponent={<EmptyListMessage text={emptyStrings.speakers} />}
+        contentContainerStyle={[styles.list, { paddingBottom: 16 + usePlayerInset() }]}
       />
     </EditorScreen>
   );

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { toLevel } from '@/devices';
+import { toVolumeLevel } from '@/devices';
 import { speakerStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';
 import { ValueSlider } from '@/ui/sliders/ValueSlider';
@@ -39,7 +39,7 @@ export function VolumeRow({ name, report, volume, isMuted, onMute, onChange }: V
       />
       <ValueSlider
         label={`${speakerStrings.volume}, ${name}`}
-        value={wanted ?? toLevel(volume)}
+        value={wanted ?? toVolumeLevel(volume)}
         onSlidingComplete={change}
         style={styles.slider}
       />

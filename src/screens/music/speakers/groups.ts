@@ -1,6 +1,6 @@
 import { connection } from '@/connection';
 import { speaker as commands } from '@/connection/commands/speaker';
-import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { hasSucceeded, runWithLoading } from '@/handles/feedback';
 import { selectSpeaker } from '@/store/actions/speakerActions';
 import { getListSpeakerWithSlave, type SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
 import type { ApiResult, Id } from '@/store/types';
@@ -9,12 +9,12 @@ import type { ApiResult, Id } from '@/store/types';
 const JOINING_MS = 10_000;
 
 /** Changes a group under the loading overlay. The connection shows errors itself. */
-export const changeGroup = (request: () => Promise<ApiResult>): void =>
-  void runUnderVeil(request, { isDone: hasSucceeded, failed: '' });
+export const changeSpeakerGroup = (request: () => Promise<ApiResult>): void =>
+  void runWithLoading(request, { isDone: hasSucceeded, failed: '' });
 
 /** Lets a speaker play what another one plays. The loading overlay stays until the home lists it in a group. */
 export const joinGroup = ({ devid, hash = '' }: SpeakerDeviceRecord, master: SpeakerDeviceRecord): void =>
-  changeGroup(
+  changeSpeakerGroup(
     () =>
       new Promise((resolve) => {
         const end = (success: boolean) => {

@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 import type { Rect } from '@/handles/overlays';
 import type { RoomRecord } from '@/store/types';
 import { Body, CustomNavBar } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { roomTexts } from '../roomTexts';
 import { useRoomDetail } from '../useRoomDetail';
 import { RoomDetailBody, type RoomDetailBodyHandle } from './RoomDetailBody';
@@ -35,7 +35,7 @@ export function RoomDetailView({ room: { roomid }, from }: RoomDetailViewProps) 
       ) : (
         <>
           <CustomNavBar />
-          <EmptyNote text={roomTexts.gone} />
+          <EmptyListMessage text={roomTexts.gone} />
         </>
       )}
     </Body>

@@ -10,14 +10,14 @@ import { ribbonWidth } from '@/ui/bars/barHeight';
 import { isTablet, isX } from '@/ui/layout';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
-import { letterScale } from '@/ui/theme/letterScale';
+import { textScale } from '@/ui/theme/textScale';
 import { uiStrings } from '@/ui/uiStrings';
-import { Reading } from '../Reading';
 import { onOffWidth, RoomOnOffButtons } from '../RoomOnOffButtons';
 import { RoomPicture } from '../RoomPicture';
 import { headerHeight, roomWidth } from '../roomSizes';
 import { roomTexts } from '../roomTexts';
-import { useClimate } from '../useRoomDetail';
+import { SensorReading } from '../SensorReading';
+import { useRoomClimate } from '../useRoomDetail';
 import { RoomMenu } from './RoomMenu';
 
 interface RoomHeaderProps {
@@ -36,7 +36,7 @@ const SMALL = 0.7;
 
 /** Header above the content. It collapses to a band as the content scrolls up. */
 export function RoomHeader({ room, scroll, from, onMenuFocus }: RoomHeaderProps) {
-  const { temp, humidity } = useClimate(room);
+  const { temp, humidity } = useRoomClimate(room);
   const hasStatusBar = useAppSelector(({ config }) => config.showStatusBar) && isX;
   const menu = useRef<SheetHandle>(null);
   const canEdit = useCanEdit();
@@ -93,9 +93,9 @@ export function RoomHeader({ room, scroll, from, onMenuFocus }: RoomHeaderProps)
         </Animated.View>
       </View>
       <View style={styles.climate}>
-        <Reading iconName="ic-zw-hear-alarm" value={temp} unit="˚C" />
-        <Reading iconName="ic-zw-humidity" value={humidity} unit="%" />
-        <Reading iconName="ic-zw-luminace" value={room.luminance} unit="lux" />
+        <SensorReading iconName="ic-zw-hear-alarm" value={temp} unit="˚C" />
+        <SensorReading iconName="ic-zw-humidity" value={humidity} unit="%" />
+        <SensorReading iconName="ic-zw-luminace" value={room.luminance} unit="lux" />
       </View>
       <RoomMenu ref={menu} room={room} />
     </Animated.View>
@@ -119,7 +119,7 @@ function useFlight(from?: Rect) {
 
 const palette = common();
 /** Scale of the name in the collapsed header, which is too low for two lines of large text. */
-const SMALL_NAME = Math.min(1, 1 / letterScale);
+const SMALL_NAME = Math.min(1, 1 / textScale);
 const styles = StyleSheet.create({
   header: {
     position: 'absolute',

@@ -1,17 +1,17 @@
 import { memo, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { ownRow } from '@/devices/keyTable';
+import { getOwnValue } from '@/devices/keyTable';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import type { FloorRecord, RoomRecord } from '@/store/types';
 import { isTablet } from '@/ui/layout';
-import { useShownBeside } from '@/ui/panes/besideList';
+import { useOpenRouteParams } from '@/ui/panes/openPaneRoutes';
 import { common } from '@/ui/theme';
-import { Reading } from '../Reading';
 import { RoomOnOffButtons } from '../RoomOnOffButtons';
 import { RoomPicture } from '../RoomPicture';
 import { roomWidth } from '../roomSizes';
-import { useClimate, useRoomDetail } from '../useRoomDetail';
+import { SensorReading } from '../SensorReading';
+import { useRoomClimate, useRoomDetail } from '../useRoomDetail';
 
 const width = isTablet ? roomWidth : roomWidth - 32;
 const heights: Record<string, number> = { auto: 100, small: (9 * width) / 20 };
@@ -19,9 +19,9 @@ const LARGE = (9 * width) / 16;
 
 export const RoomCard = memo(function RoomCard({ floor, room }: { floor: FloorRecord; room: RoomRecord }) {
   const detail = useRoomDetail(room);
-  const { temp } = useClimate(detail);
-  const height = useAppSelector(({ config }) => ownRow(heights, config.roomSortBy) ?? LARGE);
-  const isBeside = useShownBeside('stackRooms', 'roomDetail')?.room.roomid === room.roomid;
+  const { temp } = useRoomClimate(detail);
+  const height = useAppSelector(({ config }) => getOwnValue(heights, config.roomSortBy) ?? LARGE);
+  const isBeside = useOpenRouteParams('stackRooms', 'roomDetail')?.room.roomid === room.roomid;
   const card = useRef<View>(null);
 
   const open = () => {
@@ -40,7 +40,7 @@ export const RoomCard = memo(function RoomCard({ floor, room }: { floor: FloorRe
         onLongPress={() => navigation.open('addOrEditRoom', { floor, room })}
       />
       <View style={styles.caption}>
-        <Reading iconName="ic-zw-hear-alarm" value={temp} unit="˚C" />
+        <SensorReading iconName="ic-zw-hear-alarm" value={temp} unit="˚C" />
         <View style={styles.bottom}>
           <View style={styles.nameBlock}>
             <Text numberOfLines={2} style={styles.name}>

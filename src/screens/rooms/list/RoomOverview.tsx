@@ -1,5 +1,5 @@
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
-import { Shapes } from '@/cards/tile/Shapes';
+import { SkeletonTiles } from '@/cards/tile/SkeletonTiles';
 import { changeSettingSortRoom } from '@/store/actions/configActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { isHomeLoading } from '@/store/selectors/homeSelectors';
@@ -21,7 +21,7 @@ export function RoomOverview() {
       <CustomNavBar back={false} title={deviceInfoStrings.room} renderRight={() => <CardSizeButton />} />
       {isLoading ? (
         <View style={styles.shapes}>
-          <Shapes count={6} columns={1} width={roomWidth - 32} height={100} gap={12} />
+          <SkeletonTiles count={6} columns={1} width={roomWidth - 32} height={100} gap={12} />
         </View>
       ) : floors.length === 1 ? (
         <RoomsInFloorList floor={floors[0]} />

@@ -2,18 +2,18 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { connection } from '@/connection';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
-import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { hasSucceeded, runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getListSensorShowInRoom } from '@/store/selectors/roomDetailSelectors';
 import type { DeviceRecord, Id, RoomRecord } from '@/store/types';
 import { deviceInfoStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, Row, TabView } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
-import { useUnsaved } from '@/ui/panes/unsaved';
+import { useUnsavedWarning } from '@/ui/panes/unsavedChanges';
 import { useDraft } from '@/ui/panes/useDraft';
-import { LONG_PAUSE_MS, useLastPress } from '@/ui/press/useLastPress';
+import { SLOW_PAGE_DEBOUNCE_MS, useDebouncedPress } from '@/ui/press/useDebouncedPress';
 
 type Sensors = NonNullable<RoomRecord['sensors']>;
 
@@ -21,7 +21,7 @@ type Sensors = NonNullable<RoomRecord['sensors']>;
 export function ChooseRoomSensors({ room }: { room: RoomRecord }) {
   const candidates = useAppSelector((state) => getListSensorShowInRoom(state, { room }));
   const { draft: sensors, setDraft: setSensors, opened, hasChanged } = useDraft(room, sensorsOf);
-  useUnsaved(hasChanged);
+  useUnsavedWarning(hasChanged);
   const [hasChosen, setHasChosen] = useState(false);
 
   const choose =
@@ -32,13 +32,13 @@ export function ChooseRoomSensors({ room }: { room: RoomRecord }) {
         chosen === devid ? others : { ...others, [reading]: devid },
       );
     };
-  const save = useLastPress(async () => {
-    const { isOver } = await runUnderVeil(
+  const save = useDebouncedPress(async () => {
+    const { isOver } = await runWithLoading(
       () => connection.addOrEditRoom([{ roomid: room.roomid, sensors }], opened),
       { done: deviceInfoStrings.updateDataSuccess, isDone: hasSucceeded },
     );
     if (isOver) navigation.back();
-  }, LONG_PAUSE_MS);
+  }, SLOW_PAGE_DEBOUNCE_MS);
 
   const list = (reading: keyof Sensors, tabLabel: string) => (
     <SensorChoiceList
@@ -77,7 +77,7 @@ interface SensorChoiceListProps {
 
 const SensorChoiceList = ({ devices, chosen, onChoose }: SensorChoiceListProps) => (
   <ScrollView contentContainerStyle={styles.list}>
-    {devices.length === 0 && <EmptyNote text={emptyStrings.devicesToChoose} />}
+    {devices.length === 0 && <EmptyListMessage text={emptyStrings.devicesToChoose} />}
     {devices.map((device, index) => (
       <Row
         key={device.devid}

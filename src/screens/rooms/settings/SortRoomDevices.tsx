@@ -3,7 +3,7 @@ import { shallowEqual } from 'react-redux';
 import { DeviceSortGrid, sortKey } from '@/cards/tile/DeviceSortGrid';
 import { connection } from '@/connection';
 import { DEVICE_TYPE } from '@/devices';
-import { confirm, runUnderVeil } from '@/handles/feedback';
+import { confirm, runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { withSentChanges } from '@/store/edits/sentChanges';
 import { useAppSelector } from '@/store/hooks';
@@ -11,7 +11,7 @@ import { getListDeviceAndCameraInRoomWithoutSensor } from '@/store/selectors/roo
 import type { ApiResult, DeviceRecord, Id, RoomRecord } from '@/store/types';
 import { deviceInfoStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, SingleTabView } from '@/ui';
-import { LONG_PAUSE_MS, useLastPress } from '@/ui/press/useLastPress';
+import { SLOW_PAGE_DEBOUNCE_MS, useDebouncedPress } from '@/ui/press/useDebouncedPress';
 
 /** Screen for sorting a room's devices by dragging. The order applies to everyone in the home. */
 export function SortRoomDevices({ room }: { room: RoomRecord }) {
@@ -32,7 +32,7 @@ export function SortRoomDevices({ room }: { room: RoomRecord }) {
     // If others have emptied the room, sending one device is enough to get the error message.
     if (sorted) void save(devices.length > 0 ? devices : sorted.slice(0, 1));
   };
-  const saveOnce = useLastPress(saveSorted, LONG_PAUSE_MS);
+  const saveOnce = useDebouncedPress(saveSorted, SLOW_PAGE_DEBOUNCE_MS);
 
   const leave = () => {
     if (!sorted || inRoom.length < 2) {
@@ -79,6 +79,6 @@ async function save(sorted: DeviceRecord[]): Promise<void> {
   if (others.length) requests.push(connection.updateInfoDevices(others));
   if (remotes.length) requests.push(connection.addOrEditRemote(remotes));
   if (cameras.length) requests.push(connection.addOrEditCamera(cameras));
-  const answers = await Promise.all(requests.map((request) => runUnderVeil(() => request)));
+  const answers = await Promise.all(requests.map((request) => runWithLoading(() => request)));
   if (answers.every(({ isOver }) => isOver)) navigation.back();
 }

@@ -1,12 +1,12 @@
 import { deviceStrings } from '@/strings';
-import { EditorScreen, Row, RowBlock } from '@/ui';
+import { EditorScreen, Row, RowGroup } from '@/ui';
 
 /** Placeholder that no screen links to. Locks have no PIN of their own yet. */
 export const LockSecurity = () => (
   <EditorScreen title={deviceStrings.securityDevice} tabLabel="PIN">
-    <RowBlock>
+    <RowGroup>
       <Row leftTitle={deviceStrings.turnOffPin} />
       <Row leftTitle={deviceStrings.changePin} />
-    </RowBlock>
+    </RowGroup>
   </EditorScreen>
 );

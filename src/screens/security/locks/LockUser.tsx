@@ -3,11 +3,11 @@ import { lock } from '@/connection/commands/lock';
 import { showBanner, showMessage } from '@/handles/feedback';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { ActionSheet, EditorScreen, Row, RowBlock } from '@/ui';
+import { ActionSheet, EditorScreen, Row, RowGroup } from '@/ui';
 import { askForText } from '@/ui/dialog/askForText';
 import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
-import { useLockReplies } from './useLockReplies';
+import { useLockRequest } from './useLockRequest';
 
 const SLOTS = Array.from({ length: 20 }, (_, index) => index + 1);
 const MIN_LENGTH = 4;
@@ -15,7 +15,7 @@ const MAX_LENGTH = 10;
 
 /** Screen for the codes that open a door lock, one for each user. */
 export function LockUser({ device: { devid } }: { device: Pick<DeviceRecord, 'devid'> }) {
-  const tell = useLockReplies(devid);
+  const tell = useLockRequest(devid);
   const handle = useRef<SheetHandle>(null);
   const [sheet, setSheet] = useState<{ title?: string; options: ActionSheetOption[] }>({ options: [] });
 
@@ -74,11 +74,11 @@ export function LockUser({ device: { devid } }: { device: Pick<DeviceRecord, 'de
         />
       }
     >
-      <RowBlock>
+      <RowGroup>
         {SLOTS.map((slot) => (
           <Row key={slot} leftTitle={`${deviceStrings.user} ${slot}`} onPress={() => void read(slot)} />
         ))}
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

@@ -1,5 +1,5 @@
 import { connection } from '@/connection';
-import { confirm, hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { confirm, hasSucceeded, runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { PIN_LENGTH } from '@/store/selectors/homeConfigSelectors';
 import { commonStrings } from '@/strings';
@@ -43,7 +43,7 @@ function askForMembers(): void {
 
 /** Requests a new PIN, which the cloud generates and sends by e-mail. */
 async function askForNewPin(): Promise<void> {
-  const { isDone } = await runUnderVeil(() => connection.forGotPinCode(), { isDone: hasSucceeded });
+  const { isDone } = await runWithLoading(() => connection.forGotPinCode(), { isDone: hasSucceeded });
   if (!isDone) return;
   askForMembers();
   navigation.back();

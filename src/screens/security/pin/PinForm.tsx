@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { connection } from '@/connection';
-import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { hasSucceeded, runWithLoading, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import type { ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings';
@@ -39,7 +39,7 @@ export function PinForm({
       showMessage(problem);
       return;
     }
-    const { isDone } = await runUnderVeil(() => send(first, second), { ...texts, isDone: hasSucceeded });
+    const { isDone } = await runWithLoading(() => send(first, second), { ...texts, isDone: hasSucceeded });
     if (!isDone) return;
     // Checks for a new list of members, because it contains the new PIN.
     void connection.checkVersion();

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { Animated } from 'react-native';
 import { RuleRow } from '@/cards/rules/RuleRow';
 import { connection } from '@/connection';
-import { hasSucceeded, runUnderVeil } from '@/handles/feedback';
+import { hasSucceeded, runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { getListRuleSecurity } from '@/store/selectors/ruleSelectors';
@@ -10,11 +10,11 @@ import type { RuleRecord } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { Body, ButtonIcon, CustomNavBar } from '@/ui';
 import { isTablet } from '@/ui/layout';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { CameraStrip } from './CameraStrip';
-import { SafetyStatus } from './SafetyStatus';
+import { SecurityAlarmStatus } from './SecurityAlarmStatus';
 import { SecurityTitle } from './SecurityTitle';
 
 /** Shows whether the home is safe, and its security rules. Every member may switch these on and off. */
@@ -36,8 +36,8 @@ export function SecurityRuleList() {
       <SwipeList
         items={rules}
         keyOf={({ ruleid }) => String(ruleid)}
-        header={<SafetyStatus />}
-        empty={<EmptyNote text={emptyStrings.rules} canAdd={canEdit} />}
+        header={<SecurityAlarmStatus />}
+        empty={<EmptyListMessage text={emptyStrings.rules} canAdd={canEdit} />}
         footer={isTablet ? null : <CameraStrip />}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
           useNativeDriver: false,
@@ -57,7 +57,7 @@ function switchOf({ ruleid, enable }: RuleRecord) {
     title: isOn ? ruleStrings.disable : ruleStrings.enable,
     iconName: 'sync-disabled',
     onPress: () =>
-      runUnderVeil(() => connection.addOrEditRule([{ ruleid, enable: isOn ? 0 : 1 }]), {
+      runWithLoading(() => connection.addOrEditRule([{ ruleid, enable: isOn ? 0 : 1 }]), {
         done: isOn ? ruleStrings.disabled : ruleStrings.enabled,
         isDone: hasSucceeded,
       }),

@@ -1,8 +1,8 @@
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { securityStrings } from '@/strings';
-import { MOST_ENLARGED } from '@/ui/fonts';
+import { MAX_BAR_FONT_SCALE } from '@/ui/fonts';
 import { common } from '@/ui/theme';
-import { SafetyStatus } from './SafetyStatus';
+import { SecurityAlarmStatus } from './SecurityAlarmStatus';
 
 /** Title of the screen. The status replaces it once the status line of the list has scrolled out of view. */
 export function SecurityTitle({ scrolled }: { scrolled: Animated.Value }) {
@@ -16,7 +16,12 @@ export function SecurityTitle({ scrolled }: { scrolled: Animated.Value }) {
           transform: [{ translateY: follow([82, 85], [0, -50]) }],
         }}
       >
-        <Text role="heading" numberOfLines={1} maxFontSizeMultiplier={MOST_ENLARGED} style={styles.title}>
+        <Text
+          role="heading"
+          numberOfLines={1}
+          maxFontSizeMultiplier={MAX_BAR_FONT_SCALE}
+          style={styles.title}
+        >
           {securityStrings.security}
         </Text>
       </Animated.View>
@@ -27,7 +32,7 @@ export function SecurityTitle({ scrolled }: { scrolled: Animated.Value }) {
           { opacity: follow([96, 100], [0, 1]), transform: [{ translateY: follow([0, 50], [-50, 0]) }] },
         ]}
       >
-        <SafetyStatus isSmall />
+        <SecurityAlarmStatus isSmall />
       </Animated.View>
     </View>
   );

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connection } from '@/connection';
-import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { hasSucceeded, runWithLoading, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { authStrings } from '@/strings';
 import { Button, EditorScreen, InputPassword } from '@/ui';
@@ -23,7 +23,7 @@ export function ChangePassword() {
       return;
     }
     const { password, confirmation } = newPassword;
-    const { isDone } = await runUnderVeil(
+    const { isDone } = await runWithLoading(
       () =>
         connection.changePassword({
           password_old: oldPassword,

@@ -1,7 +1,7 @@
 import { setLanguage } from '@/store/actions/configActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { settingStrings } from '@/strings';
-import { ChoiceRow, EditorScreen, RowBlock } from '@/ui';
+import { ChoiceRow, EditorScreen, RowGroup } from '@/ui';
 
 export function SettingLanguage() {
   const dispatch = useAppDispatch();
@@ -11,10 +11,10 @@ export function SettingLanguage() {
   );
   return (
     <EditorScreen title={settingStrings.settingLanguage} tabLabel={settingStrings.chooseLanguage}>
-      <RowBlock>
+      <RowGroup>
         {row('en', settingStrings.english)}
         {row('vi', settingStrings.vietnamese)}
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

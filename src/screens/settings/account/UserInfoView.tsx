@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dismissOnDrag } from '@/platform/input/dismissOnDrag';
-import { dayText } from '@/store/selectors/byDay';
+import { formatDay } from '@/store/selectors/groupByDay';
 import { commonStrings, settingStrings } from '@/strings';
 import {
   Body,
@@ -9,13 +9,13 @@ import {
   CustomNavBar,
   InputPhoneCode,
   KeyBoardScroll,
-  paddingOverTabBar,
   Row,
   RowInput,
+  tabBarPadding,
 } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
-import { useUnsaved } from '@/ui/panes/unsaved';
-import { useLastPress } from '@/ui/press/useLastPress';
+import { useUnsavedWarning } from '@/ui/panes/unsavedChanges';
+import { useDebouncedPress } from '@/ui/press/useDebouncedPress';
 import { paneWidth } from '@/ui/screenSize';
 import { CodeDialog } from './CodeDialog';
 import { ProfilePicture } from './ProfilePicture';
@@ -28,8 +28,8 @@ export function UserInfoView() {
     onCodeWanted: () => codeDialog.current?.open(),
     onConfirmed: () => codeDialog.current?.close(),
   });
-  useUnsaved(canSave);
-  const saveSoon = useLastPress(save);
+  useUnsavedWarning(canSave);
+  const saveSoon = useDebouncedPress(save);
   return (
     <Body>
       <CustomNavBar
@@ -59,7 +59,7 @@ export function UserInfoView() {
           />
           <Row
             leftTitle={commonStrings.createDate}
-            rightTitle={user.created_at ? dayText(new Date(user.created_at * 1000)) : ''}
+            rightTitle={user.created_at ? formatDay(new Date(user.created_at * 1000)) : ''}
           />
           <RowInput
             leftRightRatio={false}
@@ -93,6 +93,6 @@ export function UserInfoView() {
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: 16, padding: 16, paddingBottom: paddingOverTabBar },
+  page: { flexGrow: 1, gap: 16, padding: 16, paddingBottom: tabBarPadding },
   rows: { borderRadius: 10, overflow: 'hidden' },
 });

@@ -11,7 +11,7 @@ import { getPhonenumber } from '@/store/services/phoneNumber';
 import { isNumber, isValidEmail } from '@/store/services/validators';
 import type { UserInfo } from '@/store/slices/config';
 import { commonStrings } from '@/strings';
-import { isDeliverable } from './isDeliverable';
+import { isEmailDeliverable } from './isEmailDeliverable';
 
 interface ProfileForm {
   name: string;
@@ -60,7 +60,7 @@ export function useProfile({ onCodeWanted, onConfirmed }: ProfileEvents) {
     if (hasNewPhone && !isNumber(phone)) return commonStrings.errorPhoneNotValid;
     if (!hasNewEmail) return undefined;
     loading.show();
-    const isFine = await isDeliverable(email);
+    const isFine = await isEmailDeliverable(email);
     loading.hide();
     return isFine ? undefined : commonStrings.diaChiEmailKhongDung;
   };

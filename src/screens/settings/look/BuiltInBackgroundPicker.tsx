@@ -4,7 +4,7 @@ import { navigation } from '@/handles/navigation';
 import { CachedImage } from '@/platform/views/CachedImage';
 import { BACKGROUND_PICTURES } from '@/store/packagedPictures';
 import { settingStrings } from '@/strings';
-import { ButtonLabelBorder, EditorScreen, Icon, paddingOverTabBar } from '@/ui';
+import { ButtonLabelBorder, EditorScreen, Icon, tabBarPadding } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
 import { paneWidth } from '@/ui/screenSize';
 import { common, pictureSource } from '@/ui/theme';
@@ -86,7 +86,7 @@ const PictureTile = ({ label, picture, isChosen, onPress }: PictureTileProps) =>
 const palette = common();
 
 const styles = StyleSheet.create({
-  list: { gap: GAP, padding: 16, paddingBottom: paddingOverTabBar },
+  list: { gap: GAP, padding: 16, paddingBottom: tabBarPadding },
   row: { gap: GAP },
   tile: { ...backgroundTile, overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showBanner } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { keptPictures } from '@/platform/storage/keptPictures';
+import { savedPictures } from '@/platform/storage/savedPictures';
 import { setImageBackground } from '@/store/actions/configActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { settingStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, FormRow, KeyBoardScroll, Row, SingleTabView } from '@/ui';
-import { paddingOverTabBar, RowBlock } from '@/ui/bodies/EditorScreen';
-import { useUnsaved } from '@/ui/panes/unsaved';
+import { RowGroup, tabBarPadding } from '@/ui/bodies/EditorScreen';
+import { useUnsavedWarning } from '@/ui/panes/unsavedChanges';
 import { choosePicture } from '@/ui/pictures/choosePicture';
 import { windowSize } from '@/ui/screenSize';
 import { ValueSlider } from '@/ui/sliders/ValueSlider';
@@ -36,7 +36,7 @@ export function CustomThemeView() {
   });
   const [hasChanged, setHasChanged] = useState(false);
   const { picture, isPicked, brightness } = background;
-  useUnsaved(hasChanged && (picture !== stored.imageBackground || brightness !== storedBrightness));
+  useUnsavedWarning(hasChanged && (picture !== stored.imageBackground || brightness !== storedBrightness));
 
   const change = (fields: Partial<Background>) => setBackground((before) => ({ ...before, ...fields }));
   const show = (chosen: string | number, isNew: boolean) => {
@@ -50,10 +50,10 @@ export function CustomThemeView() {
   const apply = async () => {
     setHasChanged(false);
     try {
-      const imageBackground = isPicked ? await keptPictures.keep(String(picture)) : picture;
+      const imageBackground = isPicked ? await savedPictures.keep(String(picture)) : picture;
       dispatch(setImageBackground({ imageBackground, brightness }));
       change({ picture: imageBackground, isPicked: false });
-      keptPictures.forgetOthers(imageBackground);
+      savedPictures.forgetOthers(imageBackground);
       showBanner(settingStrings.changeBackgroundImageSuccess);
     } catch {
       // The phone's storage is full. The picture stays selected, so that the user can retry.
@@ -63,7 +63,7 @@ export function CustomThemeView() {
   };
   const remove = () => {
     dispatch(setImageBackground({ imageBackground: undefined, brightness: DEFAULT_BRIGHTNESS }));
-    keptPictures.forgetOthers();
+    savedPictures.forgetOthers();
     change({ picture: undefined, isPicked: false });
     setHasChanged(false);
   };
@@ -78,7 +78,7 @@ export function CustomThemeView() {
       />
       <SingleTabView tabLabel={settingStrings.changeBackgroundImage}>
         <KeyBoardScroll contentContainerStyle={styles.page}>
-          <RowBlock>
+          <RowGroup>
             <FormRow leftTitle={settingStrings.takePhoto} onPress={() => pick('camera')} />
             <FormRow leftTitle={settingStrings.selectFromAlbum} onPress={() => pick('album')} />
             <FormRow
@@ -90,7 +90,7 @@ export function CustomThemeView() {
                 })
               }
             />
-          </RowBlock>
+          </RowGroup>
           {!!picture && (
             <>
               <View>
@@ -112,9 +112,9 @@ export function CustomThemeView() {
                   />
                 </View>
               </View>
-              <RowBlock>
+              <RowGroup>
                 <FormRow leftTitle={settingStrings.removeBackgroundImage} onPress={remove} />
-              </RowBlock>
+              </RowGroup>
             </>
           )}
         </KeyBoardScroll>
@@ -126,7 +126,7 @@ export function CustomThemeView() {
 const palette = common();
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: 16, padding: 16, paddingBottom: paddingOverTabBar },
+  page: { flexGrow: 1, gap: 16, padding: 16, paddingBottom: tabBarPadding },
   slider: {
     paddingHorizontal: 16,
     paddingBottom: 8,

@@ -5,7 +5,7 @@ import { settingStrings } from '@/strings';
 import { SnapView, type SnapViewHandle } from '@/ui/drag/SnapView';
 import { PressArea } from '@/ui/press/PressArea';
 import { paneWidth } from '@/ui/screenSize';
-import { adjustable } from '@/ui/sliders/adjustable';
+import { sliderAccessibilityProps } from '@/ui/sliders/sliderAccessibilityProps';
 import { common } from '@/ui/theme';
 
 interface DisplaySizeStepperProps {
@@ -41,7 +41,14 @@ export function DisplaySizeStepper({ label, level, onChange }: DisplaySizeSteppe
   return (
     <View style={styles.stepper}>
       <View
-        {...adjustable({ label, min: 0, max: last, value: index, valueText: titles[level], moveBy })}
+        {...sliderAccessibilityProps({
+          label,
+          min: 0,
+          max: last,
+          value: index,
+          valueText: titles[level],
+          moveBy,
+        })}
         style={styles.area}
       >
         <View style={styles.track} />

@@ -5,7 +5,7 @@ import { ColorWheel } from '@/cards/kinds/colour/ColorWheel';
 import { hsv2Hex } from '@/devices';
 import { overlays } from '@/handles/overlays';
 import { settingStrings } from '@/strings';
-import { KeyBoardScroll, RowBlock } from '@/ui';
+import { KeyBoardScroll, RowGroup } from '@/ui';
 import { RowLine } from '@/ui/rows/Row';
 import { backgroundTile } from './BuiltInBackgroundPicker';
 
@@ -43,10 +43,10 @@ export function GradientBackgroundTab() {
         colors={[first, second, second]}
         style={styles.preview}
       />
-      <RowBlock>
+      <RowGroup>
         {row(settingStrings.colorCode1, first, setFirst)}
         {row(settingStrings.colorCode2, second, setSecond)}
-      </RowBlock>
+      </RowGroup>
     </KeyBoardScroll>
   );
 }

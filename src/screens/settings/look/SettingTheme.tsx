@@ -2,7 +2,7 @@ import { navigation } from '@/handles/navigation';
 import { setTheme } from '@/store/actions/configActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { settingStrings } from '@/strings';
-import { ChoiceRow, EditorScreen, FormRow, RowBlock } from '@/ui';
+import { ChoiceRow, EditorScreen, FormRow, RowGroup } from '@/ui';
 import { themeDefine } from '@/ui/theme';
 import { ThemePreview } from './ThemePreview';
 
@@ -21,13 +21,13 @@ export function SettingTheme() {
   );
   return (
     <EditorScreen title={settingStrings.settingTheme} tabLabel={settingStrings.chooseTheme}>
-      <RowBlock>
+      <RowGroup>
         {row(themeDefine.DARK_THEME, settingStrings.darkTheme)}
         {row(themeDefine.LIGHT_THEME, settingStrings.lightTheme)}
-      </RowBlock>
-      <RowBlock>
+      </RowGroup>
+      <RowGroup>
         <FormRow leftTitle={settingStrings.customTheme} onPress={() => navigation.open('customTheme')} />
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { LiveDevice } from '@/cards/live/LiveDevice';
-import { deletionQuestion, withWholeDevices } from '@/cards/settings/changeDevice';
+import { deletionQuestion, withAllEndpoints } from '@/cards/settings/changeDevice';
 import { connection } from '@/connection';
 import { DEVICE_TYPE, getDeviceName } from '@/devices';
-import { confirm, runUnderVeil } from '@/handles/feedback';
+import { confirm, runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useCanEdit } from '@/store/hooks';
 import type { DeviceRecord } from '@/store/types';
@@ -11,7 +11,7 @@ import { deviceStrings } from '@/strings';
 import { ButtonIcon } from '@/ui';
 import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
 import { common } from '@/ui/theme';
-import { DeviceNameLine, useOwnName } from './DeviceNameLine';
+import { DeviceNameLine, useEditableDeviceName } from './DeviceNameLine';
 import { blasterOpeners, ROW_HEIGHT } from './DeviceRow';
 
 interface BlasterRowProps {
@@ -24,7 +24,7 @@ interface BlasterRowProps {
 /** Row of an IR blaster, which sends the codes of IR remotes. Its menu adds new remotes. */
 export function BlasterRow({ device, devices, chooseFrom }: BlasterRowProps) {
   const canEdit = useCanEdit();
-  const field = useOwnName(device);
+  const field = useEditableDeviceName(device);
   const [tv, fan, airConditioner] = deviceStrings.irType;
   const learned = [
     { title: deviceStrings.addIrTV, leftIconName: 'ic-zw-tv', irtype: '0', name: tv },
@@ -42,7 +42,7 @@ export function BlasterRow({ device, devices, chooseFrom }: BlasterRowProps) {
     onPress: () =>
       confirm({
         message: deletionQuestion([device], devices),
-        onConfirm: () => runUnderVeil(() => connection.deleteDevices(withWholeDevices([device], devices))),
+        onConfirm: () => runWithLoading(() => connection.deleteDevices(withAllEndpoints([device], devices))),
       }),
   };
 
@@ -74,7 +74,7 @@ const shortIdOf = (device: DeviceRecord): string =>
  * Adds a remote by sending the blaster's record. The hub creates a new remote from it, because it has no `remoteid`.
  */
 const addRemote = (blaster: DeviceRecord, own: { irtype: string; name: string }) =>
-  runUnderVeil(() => connection.addOrEditRemote([{ ...blaster, ...own }]));
+  runWithLoading(() => connection.addOrEditRemote([{ ...blaster, ...own }]));
 
 const styles = StyleSheet.create({
   row: {

@@ -6,11 +6,11 @@ import { navigation } from '@/handles/navigation';
 import { useCanEdit } from '@/store/hooks';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { Body, ButtonLabelBorder, CustomNavBar, Row, RowBlock, RowInput, TabView } from '@/ui';
-import { useUnsaved } from '@/ui/panes/unsaved';
+import { Body, ButtonLabelBorder, CustomNavBar, Row, RowGroup, RowInput, TabView } from '@/ui';
+import { useUnsavedWarning } from '@/ui/panes/unsavedChanges';
 import { useDraft } from '@/ui/panes/useDraft';
 import { ZwaveAdvancedTab } from '../zwave/ZwaveAdvancedTab';
-import { DeviceFacts, useDeviceDetail } from './DeviceFacts';
+import { DeviceDetailRows, useDeviceDetail } from './DeviceDetailRows';
 import { TabPage } from './TabPage';
 
 const formOf = (device: DeviceRecord) => ({ name: getDeviceName(device) });
@@ -29,7 +29,7 @@ export function DeviceDetail({ device: given, onBack }: DeviceDetailProps) {
   const name = draft.name.trim();
   const [tab, setTab] = useState(0);
 
-  useUnsaved(hasChanged);
+  useUnsavedWarning(hasChanged);
 
   const hasIcons = canEdit && !isIr(device) && device.type !== 'SPEAKER' && device.type !== 'CAMERA';
   const openIcons = () =>
@@ -71,7 +71,7 @@ export function DeviceDetail({ device: given, onBack }: DeviceDetailProps) {
         }}
       >
         <TabPage key="facts" tabLabel={deviceStrings.infomation}>
-          <RowBlock>
+          <RowGroup>
             <RowInput
               leftTitle={deviceStrings.name}
               placeholder={deviceStrings.inputNameDevice}
@@ -80,8 +80,8 @@ export function DeviceDetail({ device: given, onBack }: DeviceDetailProps) {
               returnKeyType="done"
               onChangeText={(text) => setDraft(() => ({ name: text }))}
             />
-          </RowBlock>
-          <DeviceFacts
+          </RowGroup>
+          <DeviceDetailRows
             device={device}
             roomLabel={deviceStrings.room}
             iconRow={

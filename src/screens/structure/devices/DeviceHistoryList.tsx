@@ -5,9 +5,9 @@ import { logDeviceReselect } from '@/store/selectors/logSelectors';
 import type { DeviceRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import { EditorScreen } from '@/ui';
-import { DayList } from '@/ui/lists/DayList';
-import { DeviceEvent } from '@/ui/lists/DeviceEvent';
+import { DeviceLogRow } from '@/ui/lists/DeviceLogRow';
 import { LogDateHeader } from '@/ui/lists/LogDateHeader';
+import { PagedLogList } from '@/ui/lists/PagedLogList';
 
 /** The events that a device has reported, newest first. */
 export function DeviceHistoryList({ device }: { device: DeviceRecord }) {
@@ -16,13 +16,13 @@ export function DeviceHistoryList({ device }: { device: DeviceRecord }) {
   const log = useAppSelector(logDeviceReselect);
   return (
     <EditorScreen title={getDeviceName(device)} tabLabel={dashboardStrings.deviceHistory} isList>
-      <DayList
+      <PagedLogList
         // The store has a single log for all devices. Until the first response, it holds the events of the previous
         // device.
         log={log.option.device_id === devid ? log : { ...log, data: [] }}
         keyOf={({ _id }) => String(_id)}
         renderDay={(date) => <LogDateHeader date={date} />}
-        renderEntry={(entry) => <DeviceEvent entry={entry} />}
+        renderEntry={(entry) => <DeviceLogRow entry={entry} />}
         isAlwaysNew
         onRefresh={() => dispatch(getLogDevice({ devid }))}
         onNext={() => dispatch(loadMoreLogDevice({ devid }))}

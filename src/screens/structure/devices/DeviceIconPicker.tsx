@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { getDefaultIconDevice, getIconByTypeForSetting } from '@/devices';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { ChoiceRow, EditorScreen, RowBlock } from '@/ui';
-import { useIsOther } from '@/ui/panes/useIsOther';
+import { ChoiceRow, EditorScreen, RowGroup } from '@/ui';
+import { useHasChanged } from '@/ui/panes/useHasChanged';
 
 interface DeviceIconPickerProps {
   device: DeviceRecord;
@@ -19,10 +19,10 @@ export function DeviceIconPicker({ device, onChangeDeviceIcon }: DeviceIconPicke
       title={deviceStrings.deviceSetting}
       tabLabel={deviceStrings.icon}
       isUnchanged={!hasChange}
-      isUnsaved={useIsOther(chosen)}
+      isUnsaved={useHasChanged(chosen)}
       onDone={() => chosen && onChangeDeviceIcon?.(chosen)}
     >
-      <RowBlock>
+      <RowGroup>
         {getIconByTypeForSetting(device).map(({ key, name }) => (
           <ChoiceRow
             key={key}
@@ -35,7 +35,7 @@ export function DeviceIconPicker({ device, onChangeDeviceIcon }: DeviceIconPicke
             }}
           />
         ))}
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

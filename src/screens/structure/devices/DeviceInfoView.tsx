@@ -1,9 +1,9 @@
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import type { DeviceRecord } from '@/store/types';
 import { deviceInfoStrings } from '@/strings';
-import { Body, CustomNavBar, Row, RowBlock, TabView } from '@/ui';
+import { Body, CustomNavBar, Row, RowGroup, TabView } from '@/ui';
 import { ZwaveAdvancedTab } from '../zwave/ZwaveAdvancedTab';
-import { DeviceFacts, Fact, useDeviceDetail } from './DeviceFacts';
+import { DetailRow, DeviceDetailRows, useDeviceDetail } from './DeviceDetailRows';
 import { TabPage } from './TabPage';
 
 /** Details of a device, opened from the menu of its tile. Its name and icon can't be changed here. */
@@ -14,10 +14,10 @@ export function DeviceInfoView({ device: given }: { device: DeviceRecord }) {
       <CustomNavBar title={deviceInfoStrings.deviceInfo} />
       <TabView>
         <TabPage key="facts" tabLabel={deviceInfoStrings.information}>
-          <RowBlock>
-            <Fact name={deviceInfoStrings.name} value={getDeviceName(device)} />
-          </RowBlock>
-          <DeviceFacts
+          <RowGroup>
+            <DetailRow name={deviceInfoStrings.name} value={getDeviceName(device)} />
+          </RowGroup>
+          <DeviceDetailRows
             device={device}
             roomLabel={deviceInfoStrings.room}
             iconRow={<Row leftTitle={deviceInfoStrings.icon} rightIconName={getDefaultIconDevice(device)} />}

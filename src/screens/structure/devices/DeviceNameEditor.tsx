@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { EditorScreen, RowBlock, RowInput2 } from '@/ui';
-import { useIsOther } from '@/ui/panes/useIsOther';
+import { EditorScreen, RowGroup, RowInput2 } from '@/ui';
+import { useHasChanged } from '@/ui/panes/useHasChanged';
 
 interface DeviceNameEditorProps {
   device: DeviceRecord;
@@ -18,10 +18,10 @@ export function DeviceNameEditor({ device, onChangeDeviceName }: DeviceNameEdito
       title={deviceStrings.deviceSetting}
       tabLabel={deviceStrings.deviceName}
       isUnchanged={!hasChange}
-      isUnsaved={useIsOther(name)}
+      isUnsaved={useHasChanged(name)}
       onDone={() => onChangeDeviceName?.(name)}
     >
-      <RowBlock>
+      <RowGroup>
         <RowInput2
           placeholder={deviceStrings.inputNameDevice}
           value={name}
@@ -31,7 +31,7 @@ export function DeviceNameEditor({ device, onChangeDeviceName }: DeviceNameEdito
             setHasChange(text !== '');
           }}
         />
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

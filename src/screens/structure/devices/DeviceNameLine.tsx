@@ -15,7 +15,7 @@ import { common } from '@/ui/theme';
  * State of the field for a device's name. The name of a speaker is sent to the speaker itself. If that fails, the field
  * keeps the typed name, so that the user can try again.
  */
-export const useOwnName = (device: DeviceRecord) =>
+export const useEditableDeviceName = (device: DeviceRecord) =>
   useDeviceName(device, { rename: renameDevice, keepsText: device.type === 'SPEAKER' });
 
 interface DeviceNameLineProps {

@@ -11,7 +11,7 @@ import { CheckCircle } from '@/ui/press/CheckCircle';
 import { windowSize } from '@/ui/screenSize';
 import type { ActionSheetOption } from '@/ui/sheets/ActionSheet';
 import { common } from '@/ui/theme';
-import { DeviceNameLine, useOwnName } from './DeviceNameLine';
+import { DeviceNameLine, useEditableDeviceName } from './DeviceNameLine';
 
 /** Height of a row, and width of the tile in it. */
 export const ROW_HEIGHT = Math.min(94, windowSize.width * 0.24);
@@ -35,7 +35,7 @@ export const DeviceRow = memo(function DeviceRow({ device, isChosen, onChoose, c
   const isActive = useAppSelector((state) =>
     getActiveStatusDevice(device, statusDeviveSelector(state, device)),
   );
-  const field = useOwnName(device);
+  const field = useEditableDeviceName(device);
   const icons = getIconByTypeForSetting(device);
   return (
     <View style={styles.row}>

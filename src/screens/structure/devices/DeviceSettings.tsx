@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { deleteDevices, deletionQuestion } from '@/cards/settings/changeDevice';
-import { moveDevices, NOWHERE } from '@/cards/settings/moveDevices';
+import { moveDevices, NO_ROOM_ID } from '@/cards/settings/moveDevices';
 import { useSelection } from '@/cards/settings/useSelection';
 import { confirm } from '@/handles/feedback';
 import { deviceKey } from '@/store/automations/outputActions';
@@ -11,7 +11,7 @@ import type { DeviceRecord, Id } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, MoreAction, TabView } from '@/ui';
 import { isTablet } from '@/ui/layout';
-import { publishPanel, usePanel } from '@/ui/panels/usePanel';
+import { registerActionPanel, useActionPanel } from '@/ui/panels/useActionPanel';
 import { RoomSheet } from '@/ui/sheets/RoomSheet';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
@@ -21,7 +21,7 @@ import { HubRadios } from '../joining/HubRadios';
 import { BlasterRow } from './BlasterRow';
 import { DeviceRow } from './DeviceRow';
 import { DeviceTab } from './DeviceTab';
-import { devicesByFloor, irDevices, newDevices, settableDevices } from './deviceTabs';
+import { configurableDevices, devicesByFloor, irDevices, newDevices } from './deviceTabs';
 
 const HUBS = 0;
 const IR = 1;
@@ -29,7 +29,7 @@ const NEW = 2;
 
 /** All devices of the home. The user can add, rename and try out devices, and move several to a room at once. */
 export function DeviceSettings() {
-  const devices = useAppSelector(settableDevices);
+  const devices = useAppSelector(configurableDevices);
   const remotes = useAppSelector(irDevices);
   const fresh = useAppSelector(newDevices);
   const floors = useAppSelector(devicesByFloor);
@@ -63,7 +63,7 @@ export function DeviceSettings() {
   const move = (roomid: Id) => {
     roomSheet.current?.hide();
     const text =
-      String(roomid) === NOWHERE
+      String(roomid) === NO_ROOM_ID
         ? groupStrings.deleteDeviceInRoomSuccess
         : groupStrings.addDeviceToRoomSuccess;
     for (const answer of moveDevices(chosen, roomid, { devices: text, remotes: text })) {
@@ -72,7 +72,7 @@ export function DeviceSettings() {
   };
 
   const hasChosen = chosen.length > 0;
-  usePanel(isChoosing && tab !== HUBS && !isChoosingRoom, {
+  useActionPanel(isChoosing && tab !== HUBS && !isChoosingRoom, {
     leftButton: {
       iconName: 'done_all',
       iconColor: hasChosen ? palette.PANNEL_ICON_ACTIVE : palette.PANNEL_ICON_INACTIVE,
@@ -175,7 +175,7 @@ export function DeviceSettings() {
         onChoose={move}
         onHide={() => setIsChoosingRoom(false)}
       />
-      {isTablet && <MoreAction ref={publishPanel} />}
+      {isTablet && <MoreAction ref={registerActionPanel} />}
     </Body>
   );
 }

@@ -1,12 +1,18 @@
 import { type ReactElement, type RefObject, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { type DeviceSection, lineKey, linesOf, useListed, useReadyRows } from '@/cards/settings/deviceLines';
+import {
+  type DeviceSection,
+  filterDeviceLines,
+  lineKey,
+  useDeferredRows,
+  useTrackListedDevices,
+} from '@/cards/settings/deviceLines';
 import { getAllTypeDevice } from '@/devices';
 import { dismissOnDrag } from '@/platform/input/dismissOnDrag';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { ActionSheet, ButtonIcon, KeyboardAwareFlatList, paddingOverTabBar, SearchInput } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { ActionSheet, ButtonIcon, KeyboardAwareFlatList, SearchInput, tabBarPadding } from '@/ui';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
@@ -33,11 +39,11 @@ export function DeviceTab({ sections, renderDevice, isShown, listed, hasSearch =
   const filterSheet = useRef<SheetHandle>(null);
   const types = getAllTypeDevice();
 
-  const isReady = useReadyRows(isShown);
-  const lines = linesOf(sections, search, type);
+  const isReady = useDeferredRows(isShown);
+  const lines = filterDeviceLines(sections, search, type);
   // Filters that are in use stay visible, so that the user can reset them.
   const isSearched = hasSearch || search !== '' || type !== ALL_TYPES;
-  useListed(lines, isShown, listed);
+  useTrackListedDevices(lines, isShown, listed);
 
   return (
     <>
@@ -73,7 +79,7 @@ export function DeviceTab({ sections, renderDevice, isShown, listed, hasSearch =
           ) : null
         }
         ListEmptyComponent={
-          <EmptyNote
+          <EmptyListMessage
             text={
               sections.some(({ devices }) => devices.length > 0)
                 ? uiStrings.nothingFound
@@ -102,7 +108,7 @@ export function DeviceTab({ sections, renderDevice, isShown, listed, hasSearch =
 const palette = common();
 
 const styles = StyleSheet.create({
-  list: { padding: 16, paddingBottom: paddingOverTabBar },
+  list: { padding: 16, paddingBottom: tabBarPadding },
   header: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: 16 },
   search: { flexShrink: 1 },
   title: {

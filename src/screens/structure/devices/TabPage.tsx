@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { KeyBoardScroll, paddingOverTabBar } from '@/ui';
+import { KeyBoardScroll, tabBarPadding } from '@/ui';
 
 /** A scrollable page of rows, for one of several tabs. */
 export const TabPage = ({ children }: { tabLabel: string; children?: ReactNode }) => (
@@ -10,5 +10,5 @@ export const TabPage = ({ children }: { tabLabel: string; children?: ReactNode }
 );
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: 16, padding: 16, paddingBottom: paddingOverTabBar },
+  page: { flexGrow: 1, gap: 16, padding: 16, paddingBottom: tabBarPadding },
 });

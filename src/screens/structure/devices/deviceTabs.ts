@@ -3,17 +3,17 @@ import type { DeviceSection } from '@/cards/settings/deviceLines';
 import { isIr } from '@/devices';
 import { getListFullDevice, getListRealIr } from '@/store/selectors/deviceSelectors';
 import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
-import { selectPlaces } from '@/store/selectors/lookups';
+import { selectLocations } from '@/store/selectors/lookups';
 import type { DeviceRecord } from '@/store/types';
 
 /** All devices except cameras, which have their own settings. */
-export const settableDevices = createSelector([getListFullDevice], (devices) =>
+export const configurableDevices = createSelector([getListFullDevice], (devices) =>
   devices.filter(({ type }) => type !== 'CAMERA'),
 );
 
 /** The devices that aren't in a room yet, the latest first. */
 export const newDevices = createSelector(
-  [settableDevices, selectPlaces],
+  [configurableDevices, selectLocations],
   (devices, { isOnFloor }): DeviceSection[] => [
     { key: 'new', devices: devices.filter((device) => !isOnFloor(device) && !isIr(device)).reverse() },
   ],
@@ -21,7 +21,7 @@ export const newDevices = createSelector(
 
 /** The floors of the home with the devices of their rooms. */
 export const devicesByFloor = createSelector(
-  [settableDevices, getListFloorWithOder, roomsSelector],
+  [configurableDevices, getListFloorWithOder, roomsSelector],
   (devices, floors, rooms) => {
     const byRoom = new Map<string, DeviceRecord[]>();
     for (const device of devices) {

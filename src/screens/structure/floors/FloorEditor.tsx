@@ -1,16 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { connection } from '@/connection';
-import { runUnderVeil } from '@/handles/feedback';
+import { runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { newRecords } from '@/store/edits/newRecords';
+import { createRecordMatcher } from '@/store/edits/createRecordMatcher';
 import { useAppStore, useCanEdit } from '@/store/hooks';
 import type { FloorRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
-import { ButtonOverlay, EditorScreen, RowBlock, RowInput2 } from '@/ui';
+import { ButtonOverlay, EditorScreen, RowGroup, RowInput2 } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { useDraft } from '@/ui/panes/useDraft';
-import { useLastPress } from '@/ui/press/useLastPress';
+import { useDebouncedPress } from '@/ui/press/useDebouncedPress';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
 import { checkName, NAME_LENGTH } from '../checkName';
 
@@ -32,7 +32,7 @@ export function FloorEditor({ floor }: { floor?: FloorRecord }) {
   const fields = useRef<(RowFieldHandle | null)[]>([]);
   const isSaving = useRef(false);
   const store = useAppStore();
-  const [withIds] = useState(() => newRecords(store, 'floors'));
+  const [withIds] = useState(() => createRecordMatcher(store, 'floors'));
 
   useEffect(() => {
     if (!hasMore) return;
@@ -49,7 +49,7 @@ export function FloorEditor({ floor }: { floor?: FloorRecord }) {
     if (!(typed.length ? typed : ['']).every((name) => checkName(name, texts)) || isSaving.current) return;
     isSaving.current = true;
     const floors = withIds(typed.map((name) => (floor ? { name, floorid: floor.floorid } : { name })));
-    const { isOver } = await runUnderVeil(() => connection.addOrEditFloor(floors, opened), {
+    const { isOver } = await runWithLoading(() => connection.addOrEditFloor(floors, opened), {
       done: floor ? groupStrings.successEditFloor : groupStrings.successAddFloor,
     });
     isSaving.current = false;
@@ -61,10 +61,10 @@ export function FloorEditor({ floor }: { floor?: FloorRecord }) {
       title={groupStrings.roomFloor}
       tabLabel={floor ? groupStrings.editFloor : groupStrings.addFloor}
       isUnchanged={!hasChanged}
-      onDone={useLastPress(save)}
+      onDone={useDebouncedPress(save)}
       {...(!canEdit && { renderRight: () => null })}
     >
-      <RowBlock>
+      <RowGroup>
         {names.map((name, index) => (
           <RowInput2
             // biome-ignore lint/suspicious/noArrayIndexKey: the fields keep their places
@@ -83,7 +83,7 @@ export function FloorEditor({ floor }: { floor?: FloorRecord }) {
             onChangeText={(text) => setDraft((last) => ({ ...last, [index]: text }))}
           />
         ))}
-      </RowBlock>
+      </RowGroup>
       {canEdit && !floor && !hasMore && (
         <ButtonOverlay
           title={groupStrings.moreFloor}

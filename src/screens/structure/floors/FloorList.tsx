@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { connection } from '@/connection';
-import { confirm, runUnderVeil, showMessage } from '@/handles/feedback';
+import { confirm, runWithLoading, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { latestRecords } from '@/store/edits/sentChanges';
 import { useAppStore, useCanEdit } from '@/store/hooks';
@@ -11,7 +11,7 @@ import { groupStrings } from '@/strings';
 import { EditorScreen } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
-import { ListButtons } from '@/ui/lists/ListButtons';
+import { ListHeaderButtons } from '@/ui/lists/ListHeaderButtons';
 import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
 import { OrderedRows } from '../OrderedRows';
@@ -40,7 +40,7 @@ export function FloorList() {
       title: groupStrings.warning,
       message: groupStrings.confirmDeleteFloor,
       onConfirm: () =>
-        runUnderVeil(() => connection.deleteFloors([floorid]), { done: groupStrings.successDeleteFloor }),
+        runWithLoading(() => connection.deleteFloors([floorid]), { done: groupStrings.successDeleteFloor }),
     });
   };
 
@@ -52,7 +52,7 @@ export function FloorList() {
       renderRight={
         canEdit
           ? () => (
-              <ListButtons
+              <ListHeaderButtons
                 isEditing={isEditing}
                 onChangeEditing={changeEditing}
                 addLabel={groupStrings.addFloor}
@@ -84,7 +84,7 @@ export function FloorList() {
 
 async function reorder(floors: FloorRecord[]): Promise<boolean> {
   const places = floors.map(({ floorid }, index) => ({ floorid, order: index + 1 }));
-  const { isDone } = await runUnderVeil(() => connection.orderFloors(places), {
+  const { isDone } = await runWithLoading(() => connection.orderFloors(places), {
     done: groupStrings.updateFloorSuccess,
   });
   return isDone;

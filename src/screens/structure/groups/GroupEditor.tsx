@@ -1,21 +1,21 @@
 import { useRef, useState } from 'react';
 import { LiveDevice } from '@/cards/live/LiveDevice';
-import { NOWHERE } from '@/cards/settings/moveDevices';
+import { NO_ROOM_ID } from '@/cards/settings/moveDevices';
 import { TileGrid, tileWidth } from '@/cards/tile/TileGrid';
 import { connection } from '@/connection';
-import { confirm, runUnderVeil, showMessage } from '@/handles/feedback';
+import { confirm, runWithLoading, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { newRecords } from '@/store/edits/newRecords';
+import { createRecordMatcher } from '@/store/edits/createRecordMatcher';
 import { withSentChanges } from '@/store/edits/sentChanges';
 import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
 import { getListDeviceInGroup } from '@/store/selectors/deviceSelectors';
 import type { DeviceRecord, GroupRecord } from '@/store/types';
 import { deviceStrings, groupStrings } from '@/strings';
-import { DeleteButton, EditorScreen, FormRow, RowBlock, RowInput2 } from '@/ui';
+import { DeleteButton, EditorScreen, FormRow, RowGroup, RowInput2 } from '@/ui';
 import { useDraft } from '@/ui/panes/useDraft';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { checkName, NAME_LENGTH } from '../checkName';
-import { isOneKind, mainTrait } from './isOneKind';
+import { canBeGrouped, mainTrait } from './canBeGrouped';
 
 const formOf = (group?: GroupRecord) => ({ name: group?.name ?? '' });
 
@@ -25,7 +25,7 @@ export function GroupEditor({ group }: { group?: GroupRecord }) {
   const { draft, setDraft, opened, hasChanged } = useDraft(group, formOf);
   const isSaving = useRef(false);
   const store = useAppStore();
-  const [withIds] = useState(() => newRecords(store, 'groups'));
+  const [withIds] = useState(() => createRecordMatcher(store, 'groups'));
   const { choose, sheet } = useChoiceSheet();
 
   const save = async () => {
@@ -35,7 +35,7 @@ export function GroupEditor({ group }: { group?: GroupRecord }) {
     };
     if (!checkName(draft.name, texts) || isSaving.current) return;
     isSaving.current = true;
-    const { isOver } = await runUnderVeil(
+    const { isOver } = await runWithLoading(
       () => connection.addOrEditGroup(withIds([{ enable: 1, ...group, name: draft.name.trim() }]), opened),
       { done: group ? groupStrings.successEditGroup : groupStrings.successAddGroup },
     );
@@ -51,7 +51,7 @@ export function GroupEditor({ group }: { group?: GroupRecord }) {
       onDone={canEdit ? save : undefined}
       over={sheet}
     >
-      <RowBlock>
+      <RowGroup>
         <RowInput2
           placeholder={groupStrings.nameGroup}
           value={draft.name}
@@ -61,7 +61,7 @@ export function GroupEditor({ group }: { group?: GroupRecord }) {
           editable={canEdit}
           onChangeText={(name) => setDraft(() => ({ name }))}
         />
-      </RowBlock>
+      </RowGroup>
       {group && (
         <Members
           group={group}
@@ -101,9 +101,9 @@ function Members({ group, canEdit, onLongPress }: MembersProps) {
         ))}
       </TileGrid>
       {canEdit && (
-        <RowBlock>
+        <RowGroup>
           <FormRow leftTitle={groupStrings.addDevices} onPress={() => addDevices(group, latest()[0])} />
-        </RowBlock>
+        </RowGroup>
       )}
     </>
   );
@@ -111,11 +111,11 @@ function Members({ group, canEdit, onLongPress }: MembersProps) {
 
 function addDevices(group: GroupRecord, first?: DeviceRecord): void {
   const add = async (devices: DeviceRecord[]) => {
-    if (!isOneKind(first ? [first, ...devices] : devices)) {
+    if (!canBeGrouped(first ? [first, ...devices] : devices)) {
       showMessage(groupStrings.errorGroupMoreThenTwoType);
       return;
     }
-    const { isOver } = await runUnderVeil(
+    const { isOver } = await runWithLoading(
       () => connection.updateInfoDevices(devices.map(({ devid }) => ({ devid, groupid: group.groupid }))),
       { done: groupStrings.successAddDevice },
     );
@@ -131,7 +131,7 @@ function addDevices(group: GroupRecord, first?: DeviceRecord): void {
 }
 
 const takeOut = ({ devid }: DeviceRecord) =>
-  runUnderVeil(() => connection.updateInfoDevices([{ devid, groupid: NOWHERE }]), {
+  runWithLoading(() => connection.updateInfoDevices([{ devid, groupid: NO_ROOM_ID }]), {
     done: deviceStrings.successRemoveDevice,
   });
 
@@ -139,7 +139,7 @@ const remove = ({ groupid }: GroupRecord): void =>
   confirm({
     message: groupStrings.confirmDeleteGroupDevice,
     async onConfirm() {
-      const { isDone } = await runUnderVeil(() => connection.deleteGroups([groupid]), {
+      const { isDone } = await runWithLoading(() => connection.deleteGroups([groupid]), {
         done: groupStrings.successDeleteGroup,
       });
       if (isDone) navigation.back();

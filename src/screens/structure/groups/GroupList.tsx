@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { connection } from '@/connection';
-import { runUnderVeil } from '@/handles/feedback';
+import { runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { listGroupSelector } from '@/store/selectors/homeConfigSelectors';
@@ -10,7 +10,7 @@ import type { GroupRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { ButtonIcon, EditorScreen, FormRow, SearchInput } from '@/ui';
 import { isTablet } from '@/ui/layout';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { useRefreshControl } from '@/ui/lists/useRefreshControl';
@@ -62,7 +62,7 @@ export function GroupList() {
             />
           ) : null
         }
-        empty={<EmptyNote text={emptyText} />}
+        empty={<EmptyListMessage text={emptyText} />}
         renderItem={(group) => (
           <FormRow
             leftTitle={group.name}
@@ -82,7 +82,7 @@ function switchOf({ groupid, name, enable }: GroupRecord) {
     title: isOn ? groupStrings.disable : groupStrings.enable,
     iconName: isOn ? 'sync-disabled' : 'cached',
     onPress: () =>
-      runUnderVeil(() => connection.addOrEditGroup([{ groupid, enable: isOn ? 0 : 1 }]), {
+      runWithLoading(() => connection.addOrEditGroup([{ groupid, enable: isOn ? 0 : 1 }]), {
         done: (isOn ? groupStrings.disabled : groupStrings.enabled)(name),
       }),
   };

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { LayoutAnimation, ScrollView, StyleSheet } from 'react-native';
-import { useJoinBubble } from '@/cards/joining/useJoinBubble';
+import { useStopJoinButton } from '@/cards/joining/useStopJoinButton';
 import { connection } from '@/connection';
 import { networkName } from '@/devices';
 import { showMessage } from '@/handles/feedback';
@@ -11,13 +11,13 @@ import { getListHcSelector } from '@/store/selectors/deviceSelectors';
 import { getNameHC } from '@/store/services/hubName';
 import type { HcRecord } from '@/store/types';
 import { deviceStrings, settingStrings } from '@/strings';
-import { paddingOverTabBar, Row, RowBlock } from '@/ui';
+import { Row, RowGroup, tabBarPadding } from '@/ui';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { scanQrCode } from '@/ui/overlays/scanQrCode';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { common } from '@/ui/theme';
-import { type InstallCode, readInstallCode } from './readInstallCode';
-import { askToResetBridge } from './resetBridge';
+import { type InstallCode, parseInstallCode } from './parseInstallCode';
+import { confirmBridgeReset } from './resetBridge';
 
 type Radio = 'zigbee' | 'zwave' | 'speaker' | 'irwifi';
 
@@ -28,7 +28,7 @@ export function HubRadios(_: { tabLabel?: string }) {
   const [openHub, setOpenHub] = useState<string>();
   const optionsOf = useRadioOptions();
   const { choose, sheet } = useChoiceSheet();
-  useJoinBubble();
+  useStopJoinButton();
 
   const [wasEmpty] = useState(hubs.length === 0);
   useEffect(() => {
@@ -46,7 +46,7 @@ export function HubRadios(_: { tabLabel?: string }) {
           const isOpen = canEdit && hub.mac === openHub;
           const isOnline = Number(hub.is_connect) === 1;
           return (
-            <RowBlock key={hub.mac}>
+            <RowGroup key={hub.mac}>
               <Row
                 leftTitle={`${getNameHC(hub.mac || hub.machc)}(${hub.totalDevices})`}
                 leftTitleColor={isOnline ? palette.COLOR_TEXT_SUCCESS : palette.COLOR_TEXT_DANGER}
@@ -65,7 +65,7 @@ export function HubRadios(_: { tabLabel?: string }) {
                     onPress={() => choose(optionsOf(hub.mac, radio))}
                   />
                 ))}
-            </RowBlock>
+            </RowGroup>
           );
         })}
       </ScrollView>
@@ -93,7 +93,7 @@ function useRadioOptions() {
     const leave = (action: 0 | 1) => connection.allowDeviceRemove(action, mac, radio).catch(() => {});
     const scan = () =>
       scanQrCode((text) => {
-        const device = readInstallCode(text);
+        const device = parseInstallCode(text);
         if (device) join(1, device);
         else showMessage(settingStrings.wrongInstallCode);
       });
@@ -109,7 +109,7 @@ function useRadioOptions() {
         : []),
       {
         title: radio === 'zwave' ? settingStrings.resetZwaveNetwork : settingStrings.titleReset,
-        onPress: () => askToResetBridge(mac, radio),
+        onPress: () => confirmBridgeReset(mac, radio),
       },
     ];
   };
@@ -118,6 +118,6 @@ function useRadioOptions() {
 const palette = common();
 
 const styles = StyleSheet.create({
-  list: { gap: 16, padding: 16, paddingBottom: paddingOverTabBar },
+  list: { gap: 16, padding: 16, paddingBottom: tabBarPadding },
   radio: { paddingLeft: 32 },
 });

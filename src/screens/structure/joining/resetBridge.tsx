@@ -1,14 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
 import { confirm, showMessage } from '@/handles/feedback';
-import { isOwnPassword } from '@/store/selectors/memberSelectors';
+import { isCurrentPassword } from '@/store/selectors/memberSelectors';
 import { getStore } from '@/store/storeHandle';
 import { settingStrings } from '@/strings';
 import { RowInput2 } from '@/ui';
 import { common } from '@/ui/theme';
 
 /** Removes all devices of a radio, after the user has confirmed this and entered the account's password. */
-export function askToResetBridge(mac: string, radio: string): void {
+export function confirmBridgeReset(mac: string, radio: string): void {
   confirm({
     message: settingStrings.confirmResetBridge,
     cancelText: settingStrings.txtCancel,
@@ -43,7 +43,8 @@ function askForPassword(mac: string, radio: string): void {
     ),
     onConfirm() {
       const store = getStore();
-      if (store && isOwnPassword(store.getState(), typed)) connection.resetBridge(mac, radio).catch(() => {});
+      if (store && isCurrentPassword(store.getState(), typed))
+        connection.resetBridge(mac, radio).catch(() => {});
       else showMessage(settingStrings.passwordWrong);
     },
   });

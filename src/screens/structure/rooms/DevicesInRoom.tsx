@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { DeviceSelect } from '@/cards';
 import { LiveDevice } from '@/cards/live/LiveDevice';
-import { isRemote, moveDevices, NOWHERE } from '@/cards/settings/moveDevices';
+import { isRemote, moveDevices, NO_ROOM_ID } from '@/cards/settings/moveDevices';
 import { TileSections } from '@/cards/tile/TileGrid';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { showMessage } from '@/handles/feedback';
@@ -33,7 +33,7 @@ export function DevicesInRoom({ room }: { room: RoomRecord }) {
       return;
     }
     const done = { devices: groupStrings.deleteDeviceInRoomSuccess };
-    void Promise.all(moveDevices(chosen, NOWHERE, done)).then(
+    void Promise.all(moveDevices(chosen, NO_ROOM_ID, done)).then(
       (answers) => answers.every(({ isOver }) => isOver) && choose(undefined),
     );
   };

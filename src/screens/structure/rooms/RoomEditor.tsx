@@ -1,19 +1,19 @@
 import { useRef, useState } from 'react';
 import { connection } from '@/connection';
-import { confirm, NO_ANSWER, runUnderVeil, showMessage } from '@/handles/feedback';
+import { confirm, NO_RESPONSE_STATUS, runWithLoading, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { overlays } from '@/handles/overlays';
 import type { PickedFile } from '@/platform/phone/pickPicture';
-import { newRecords } from '@/store/edits/newRecords';
+import { createRecordMatcher } from '@/store/edits/createRecordMatcher';
 import { useAppStore, useCanEdit } from '@/store/hooks';
 import { UPLOAD } from '@/store/services/mediaUpload';
 import { hasHttp } from '@/store/services/validators';
 import type { FloorRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
-import { Card, DeleteButton, EditorScreen, FormRow, RowBlock, RowInput } from '@/ui';
+import { Card, DeleteButton, EditorScreen, FormRow, RowGroup, RowInput } from '@/ui';
 import { useDraft } from '@/ui/panes/useDraft';
 import { choosePicture } from '@/ui/pictures/choosePicture';
-import { useLastPress } from '@/ui/press/useLastPress';
+import { useDebouncedPress } from '@/ui/press/useDebouncedPress';
 import { windowSize } from '@/ui/screenSize';
 import { imgs } from '@/ui/theme';
 import { checkName, NAME_LENGTH } from '../checkName';
@@ -39,7 +39,7 @@ export function RoomEditor({ floor, room }: RoomEditorProps) {
   const { name, picked } = draft;
   const isSaving = useRef(false);
   const store = useAppStore();
-  const [withIds] = useState(() => newRecords(store, 'rooms'));
+  const [withIds] = useState(() => createRecordMatcher(store, 'rooms'));
 
   const pick = async (from: 'camera' | 'album') => {
     const file = await choosePicture(from, PICTURE);
@@ -60,7 +60,7 @@ export function RoomEditor({ floor, room }: RoomEditorProps) {
         floorid: room?.floorid ?? floor.floorid,
         name: name.trim(),
       };
-      const { isOver } = await runUnderVeil(
+      const { isOver } = await runWithLoading(
         () => connection.addOrEditRoom(withIds([image ? { ...record, image } : record]), opened),
         { done: room ? groupStrings.successEditRoom : groupStrings.successAddRoom },
       );
@@ -79,10 +79,10 @@ export function RoomEditor({ floor, room }: RoomEditorProps) {
       tabLabel={room?.name ?? groupStrings.addRoom}
       isUnchanged={!hasChanged || !name}
       isUnsaved={hasChanged}
-      onDone={useLastPress(save)}
+      onDone={useDebouncedPress(save)}
       {...(!canEdit && { renderRight: () => null })}
     >
-      <RowBlock>
+      <RowGroup>
         <RowInput
           leftTitle={groupStrings.roomName}
           leftRightRatio={false}
@@ -94,12 +94,12 @@ export function RoomEditor({ floor, room }: RoomEditorProps) {
           editable={canEdit}
           onChangeText={(text) => setDraft((last) => ({ ...last, name: text }))}
         />
-      </RowBlock>
+      </RowGroup>
       {canEdit && (
-        <RowBlock>
+        <RowGroup>
           <FormRow leftTitle={groupStrings.takePhoto} onPress={() => pick('camera')} />
           <FormRow leftTitle={groupStrings.selectFromAlbum} onPress={() => pick('album')} />
-        </RowBlock>
+        </RowGroup>
       )}
       <Card
         cacheImage={!picked && !!own}
@@ -108,7 +108,7 @@ export function RoomEditor({ floor, room }: RoomEditorProps) {
         gradientOverlay={false}
       />
       {room && (
-        <RowBlock>
+        <RowGroup>
           <FormRow
             leftTitle={groupStrings.devices}
             onPress={() => navigation.open('devicesInRoom', { room })}
@@ -117,7 +117,7 @@ export function RoomEditor({ floor, room }: RoomEditorProps) {
             leftTitle={groupStrings.scenes}
             onPress={() => navigation.open('scenesInRoom', { room })}
           />
-        </RowBlock>
+        </RowGroup>
       )}
       {room && canEdit && <DeleteButton title={groupStrings.deleteRoom} onPress={() => remove(room)} />}
     </EditorScreen>
@@ -131,8 +131,8 @@ const PICTURE = { width: 2 * windowSize.width, height: (2 * windowSize.width * 1
  * is saved without it. Rejects if there is no response.
  */
 async function upload({ path, name }: PickedFile): Promise<string | undefined> {
-  const answer = await runUnderVeil(() => UPLOAD({ url: path, name }), { failed: '' });
-  if (answer.statusCode === NO_ANSWER) throw new Error('The picture has not arrived');
+  const answer = await runWithLoading(() => UPLOAD({ url: path, name }), { failed: '' });
+  if (answer.statusCode === NO_RESPONSE_STATUS) throw new Error('The picture has not arrived');
   if (answer.success) return answer.data?.files[0];
   overlays.toast?.show(groupStrings.errorUploadImage);
 }
@@ -142,7 +142,7 @@ const remove = ({ roomid }: RoomRecord): void =>
     title: groupStrings.warning,
     message: groupStrings.confirmDeleteRoom,
     async onConfirm() {
-      const { isDone } = await runUnderVeil(() => connection.deleteRooms([roomid]));
+      const { isDone } = await runWithLoading(() => connection.deleteRooms([roomid]));
       if (isDone) navigation.back();
     },
   });

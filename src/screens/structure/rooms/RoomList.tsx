@@ -1,5 +1,5 @@
 import { connection } from '@/connection';
-import { confirm, runUnderVeil } from '@/handles/feedback';
+import { confirm, runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useCanEdit } from '@/store/hooks';
 import { getRoomsInFloorSelector } from '@/store/selectors/roomSelectors';
@@ -52,7 +52,7 @@ const removalOf = ({ roomid }: RoomRecord) => ({
       title: groupStrings.warning,
       message: groupStrings.confirmDeleteRoom,
       onConfirm: () =>
-        runUnderVeil(() => connection.deleteRooms([roomid]), { done: groupStrings.successDeleteRoom }),
+        runWithLoading(() => connection.deleteRooms([roomid]), { done: groupStrings.successDeleteRoom }),
     }),
 });
 
@@ -62,7 +62,7 @@ const PLACES = 100;
 async function reorder({ floorid }: FloorRecord, rooms: RoomRecord[]): Promise<boolean> {
   const first = PLACES * (Number.parseInt(String(floorid), 10) || 0) + 1;
   const places = rooms.map(({ roomid }, index) => ({ roomid, order: first + index }));
-  const { isDone } = await runUnderVeil(() => connection.orderRooms(places), {
+  const { isDone } = await runWithLoading(() => connection.orderRooms(places), {
     done: groupStrings.updateOrderRoomSuccess,
   });
   return isDone;

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { connection } from '@/connection';
 import { getIconScene } from '@/devices';
-import { runUnderVeil } from '@/handles/feedback';
+import { runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getListSceneWithoutRoom } from '@/store/selectors/roomSelectors';
 import type { RoomRecord, RuleRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
-import { ChoiceRow, EditorScreen, RowBlock } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { ChoiceRow, EditorScreen, RowGroup } from '@/ui';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 
 /** Picker for the scenes that can be added to a room. */
@@ -20,7 +20,7 @@ export function SceneToRoomPicker({ room }: { room: RoomRecord }) {
   const toggle = (scene: RuleRecord) =>
     setChosen(isChosen(scene) ? chosen.filter(({ ruleid }) => ruleid !== scene.ruleid) : [...chosen, scene]);
   const done = async () => {
-    const { isOver } = await runUnderVeil(
+    const { isOver } = await runWithLoading(
       () =>
         connection.addOrEditRule(
           chosen.map(({ ruleid, rooms }) => ({ ruleid, rooms: [...(rooms ?? []), room.roomid] })),
@@ -38,8 +38,8 @@ export function SceneToRoomPicker({ room }: { room: RoomRecord }) {
       isUnchanged={chosen.length === 0}
       onDone={done}
     >
-      {scenes.length === 0 && <EmptyNote text={emptyStrings.scenesToChoose} />}
-      <RowBlock>
+      {scenes.length === 0 && <EmptyListMessage text={emptyStrings.scenesToChoose} />}
+      <RowGroup>
         {scenes.map((scene) => (
           <ChoiceRow
             key={scene.ruleid}
@@ -50,7 +50,7 @@ export function SceneToRoomPicker({ room }: { room: RoomRecord }) {
             onPress={() => toggle(scene)}
           />
         ))}
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { connection } from '@/connection';
 import { getIconScene } from '@/devices';
-import { runUnderVeil } from '@/handles/feedback';
+import { runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { getListSceneInRoom } from '@/store/selectors/roomSelectors';
 import type { RoomRecord, RuleRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { ButtonIcon, EditorScreen, Row } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
@@ -43,14 +43,14 @@ export function ScenesInRoom({ room }: { room: RoomRecord }) {
         items={scenes}
         keyOf={({ ruleid }) => String(ruleid)}
         renderItem={({ name, iconkey }) => <Row leftIconName={getIconScene(iconkey).icon} leftTitle={name} />}
-        empty={<EmptyNote text={emptyStrings.scenes} canAdd={canEdit} />}
+        empty={<EmptyListMessage text={emptyStrings.scenes} canAdd={canEdit} />}
         actionOf={
           canEdit
             ? (scene) => ({
                 title: groupStrings.delete,
                 backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
                 onPress: () =>
-                  runUnderVeil(() => connection.addOrEditRule([withoutRoom(scene, room)], scene)),
+                  runWithLoading(() => connection.addOrEditRule([withoutRoom(scene, room)], scene)),
               })
             : undefined
         }

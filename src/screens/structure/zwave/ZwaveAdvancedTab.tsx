@@ -1,9 +1,9 @@
 import { connection } from '@/connection';
-import { confirm, runUnderVeil } from '@/handles/feedback';
+import { confirm, runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { FormRow, RowBlock } from '@/ui';
+import { FormRow, RowGroup } from '@/ui';
 import { TabPage } from '../devices/TabPage';
 
 /**
@@ -19,11 +19,11 @@ export function ZwaveAdvancedTab({ device, tabLabel }: { device: DeviceRecord; t
     });
   const updateNetwork = () => {
     const { machc = '', brigde_key = '', hash } = device;
-    void runUnderVeil(() => connection.meshNetworkReconfiguration(machc, brigde_key, hash));
+    void runWithLoading(() => connection.meshNetworkReconfiguration(machc, brigde_key, hash));
   };
   return (
     <TabPage tabLabel={tabLabel}>
-      <RowBlock>
+      <RowGroup>
         <FormRow
           leftTitle={deviceStrings.configuaration}
           disable={!device.deviceInfo?.supportConf}
@@ -35,7 +35,7 @@ export function ZwaveAdvancedTab({ device, tabLabel }: { device: DeviceRecord; t
           leftTitle={deviceStrings.association}
           onPress={() => navigation.open('deviceAssociantion', { device })}
         />
-      </RowBlock>
+      </RowGroup>
     </TabPage>
   );
 }

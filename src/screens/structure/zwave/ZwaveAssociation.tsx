@@ -4,14 +4,14 @@ import { LiveDevice } from '@/cards/live/LiveDevice';
 import { TileGrid, tileWidth } from '@/cards/tile/TileGrid';
 import { connection } from '@/connection';
 import { getDeviceName } from '@/devices';
-import { runUnderVeil, showMessage } from '@/handles/feedback';
+import { runWithLoading, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { getInfoDetailDevice, listDevice } from '@/store/selectors/deviceSelectors';
 import type { AssociationGroup, DeviceRecord } from '@/store/types';
 import { deviceStrings, groupStrings } from '@/strings';
 import { ButtonIcon, EditorScreen } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { common } from '@/ui/theme';
@@ -42,20 +42,20 @@ export function ZwaveAssociation({ device: given }: { device: DeviceRecord }) {
           showMessage(deviceStrings.errorMaxNodeAssociantion(group.maxNode));
           return;
         }
-        void runUnderVeil(() => connection.setAssociation(managed, [{ groupId: group.id, hashMember }]), {
+        void runWithLoading(() => connection.setAssociation(managed, [{ groupId: group.id, hashMember }]), {
           done: deviceStrings.addDeviceAssociantionSuccess,
         });
       },
     });
   };
   const remove = ({ id }: AssociationGroup, hash: string) =>
-    runUnderVeil(() => connection.removeDeviceAssociation(managed, [{ groupId: id, hashMember: [hash] }]), {
+    runWithLoading(() => connection.removeDeviceAssociation(managed, [{ groupId: id, hashMember: [hash] }]), {
       done: deviceStrings.deleteDeviceAssociantionSuccess,
     });
 
   return (
     <EditorScreen title={name} tabLabel={deviceStrings.deviceAssociantion} over={sheet}>
-      {groups.length === 0 && <EmptyNote text={emptyStrings.associations} />}
+      {groups.length === 0 && <EmptyListMessage text={emptyStrings.associations} />}
       {groups.map((group) => {
         const { id, maxNode, hashMember = [] } = group;
         const title = `${deviceStrings.group} ${id}`;

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { deviceStrings } from '@/strings';
-import { ChoiceRow, EditorScreen, FormRow, RowBlock, RowInput } from '@/ui';
+import { ChoiceRow, EditorScreen, FormRow, RowGroup, RowInput } from '@/ui';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
-import { faultOf, type ParameterEntry } from './parameters';
+import { findParameterError, type ParameterEntry } from './parameters';
 
 interface ZwaveParameterDetailProps {
   /** Undefined for a new parameter. */
@@ -24,7 +24,7 @@ export function ZwaveParameterDetail({ param = newParameter, params, onDone }: Z
   const isDefault = entry.default === '1';
 
   const done = () => {
-    const fault = faultOf(entry);
+    const fault = findParameterError(entry);
     if (fault) showMessage(fault);
     else if (params.some(({ id }) => id === entry.id)) showMessage(deviceStrings.errorAddSameParameter);
     else {
@@ -41,7 +41,7 @@ export function ZwaveParameterDetail({ param = newParameter, params, onDone }: Z
       onDone={done}
       over={sheet}
     >
-      <RowBlock>
+      <RowGroup>
         <RowInput
           leftTitle={deviceStrings.parameterNumber}
           leftRightRatio={false}
@@ -66,8 +66,8 @@ export function ZwaveParameterDetail({ param = newParameter, params, onDone }: Z
           value={entry.value}
           onChangeText={(value) => change({ value })}
         />
-      </RowBlock>
-      <RowBlock>
+      </RowGroup>
+      <RowGroup>
         <ChoiceRow
           isMultiple
           leftTitle={deviceStrings.defaultValue}
@@ -75,7 +75,7 @@ export function ZwaveParameterDetail({ param = newParameter, params, onDone }: Z
           isActive={isDefault}
           onPress={() => change({ default: isDefault ? '0' : '1' })}
         />
-      </RowBlock>
+      </RowGroup>
     </EditorScreen>
   );
 }

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { connection } from '@/connection';
-import { runUnderVeil } from '@/handles/feedback';
+import { runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useCanEdit } from '@/store/hooks';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { ButtonIcon, ButtonOverlay, EditorScreen, FormRow } from '@/ui';
-import { EmptyNote } from '@/ui/lists/EmptyNote';
+import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
-import { useDeviceDetail } from '../devices/DeviceFacts';
+import { useDeviceDetail } from '../devices/DeviceDetailRows';
 import { changedParameters, type ParameterEntry, reportedParameters } from './parameters';
 import { useManagedDevice } from './useManagedDevice';
 
@@ -45,7 +45,7 @@ export function ZwaveParameterList({ device }: { device: DeviceRecord }) {
       reported,
     );
     if (changed.length) {
-      const { isDone } = await runUnderVeil(() => connection.zwaveSetParameter(managed, changed));
+      const { isDone } = await runWithLoading(() => connection.zwaveSetParameter(managed, changed));
       if (!isDone) return;
     }
     navigation.back();
@@ -84,7 +84,7 @@ export function ZwaveParameterList({ device }: { device: DeviceRecord }) {
         footer={
           canEdit && entries.length > 0 ? <ButtonOverlay title={deviceStrings.save} onPress={save} /> : null
         }
-        empty={<EmptyNote text={emptyStrings.parameters} canAdd={canEdit} />}
+        empty={<EmptyListMessage text={emptyStrings.parameters} canAdd={canEdit} />}
       />
     </EditorScreen>
   );

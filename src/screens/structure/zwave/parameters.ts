@@ -25,7 +25,7 @@ export const reportedParameters = ({ attr }: DeviceRecord): ParameterEntry[] =>
 const LARGEST_ID = 255;
 
 /** Returns the error message for an invalid parameter, or undefined. */
-export function faultOf({ id, value, size }: ParameterEntry): string | undefined {
+export function findParameterError({ id, value, size }: ParameterEntry): string | undefined {
   if (!id) return deviceStrings.errorAddParamId;
   if (!/^\d+$/.test(id) || Number(id) > LARGEST_ID) return deviceStrings.errorParamId;
   if (!value) return deviceStrings.errorAddParamValue;

@@ -2,7 +2,7 @@ import { navigation } from '@/handles/navigation';
 import { openWifiSettings } from '@/platform/phone/links';
 import { tessoStrings } from '@/strings';
 import { ButtonOverlay } from '@/ui';
-import { StepPage } from '@/ui/bodies/StepPage';
+import { SetupStepPage } from '@/ui/bodies/SetupStepPage';
 import { common, imgs } from '@/ui/theme';
 
 /** Asks the user to join the Wi-Fi network that a new voice speaker opens. */
@@ -12,12 +12,12 @@ export function JoinSpeakerWifi() {
     navigation.open('setupTessoStep2');
   };
   return (
-    <StepPage
+    <SetupStepPage
       title={tessoStrings.connectToTesso}
       text={tessoStrings.connectMobileToWifi}
       picture={imgs().tessoChooseNetwork}
     >
       <ButtonOverlay title={tessoStrings.next} color={common().COLOR_TEXT_SUCCESS} onPress={next} />
-    </StepPage>
+    </SetupStepPage>
   );
 }

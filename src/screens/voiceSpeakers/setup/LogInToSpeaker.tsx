@@ -3,7 +3,7 @@ import { navigation } from '@/handles/navigation';
 import { tessoGetNavigation, tessoLogin } from '@/store/actions/tessoActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { tessoStrings } from '@/strings';
-import { SearchStep } from '@/ui/network/SearchStep';
+import { DeviceSearchStep } from '@/ui/network/DeviceSearchStep';
 import { imgs } from '@/ui/theme';
 
 const RETRY_MS = 1000;
@@ -31,7 +31,7 @@ export function LogInToSpeaker() {
   }, [dispatch]);
 
   return (
-    <SearchStep
+    <DeviceSearchStep
       title={tessoStrings.connectToTesso}
       text={tessoStrings.haveYouConnectToWifiTesso}
       picture={imgs().tessoWaitingForConnected}

@@ -10,15 +10,15 @@ import { hcStrings, tessoStrings } from '@/strings';
 import { Alert, EditorScreen } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
 import { NetworkList } from '@/ui/network/NetworkList';
-import { faultOf, NETMASK } from '@/ui/network/staticAddress';
-import { noWifiSettings, WifiFields } from '@/ui/network/WifiFields';
+import { findAddressError, NETMASK } from '@/ui/network/staticAddress';
+import { emptyWifiSettings, WifiFields } from '@/ui/network/WifiFields';
 
 /** Lists the Wi-Fi networks that the new speaker can join. */
 export function SpeakerWifiList() {
   const dispatch = useAppDispatch();
   const { lst: networks, loading: isSearching } = useAppSelector(({ tesso }) => tesso.wifilist);
   const [chosen, setChosen] = useState<WifiNetwork>();
-  const [settings, setSettings] = useState(noWifiSettings);
+  const [settings, setSettings] = useState(emptyWifiSettings);
   /** Password that the speaker has stored or the user has typed. Undefined if the speaker doesn't report it. */
   const [psk, setPsk] = useState<string>();
   const known = useRef<DialogHandle>(null);
@@ -39,7 +39,7 @@ export function SpeakerWifiList() {
   };
   const join = () => {
     const { isStatic, gateway, dns, ip } = settings;
-    const fault = isStatic && faultOf(settings);
+    const fault = isStatic && findAddressError(settings);
     // Opens the dialog again, where the user can correct the address.
     if (fault) showMessage(fault, { onOk: () => password.current?.open() });
     else

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { connection } from '@/connection';
-import { hasSucceeded, runUnderVeil, showMessage } from '@/handles/feedback';
+import { hasSucceeded, runWithLoading, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { tessoGetList } from '@/store/actions/tessoActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { TessoVoice } from '@/store/slices/tesso';
 import type { Id } from '@/store/types';
 import { tessoStrings } from '@/strings';
-import { ButtonOverlay, EditorScreen, FormRow, RowBlock } from '@/ui';
+import { ButtonOverlay, EditorScreen, FormRow, RowGroup } from '@/ui';
 import { common } from '@/ui/theme';
 import { SpeakerNameRow } from '../SpeakerNameRow';
 import { useRoomChoice } from '../useRoomChoice';
@@ -35,7 +35,7 @@ export function TessoInitialSetting() {
     const requests = [connection.tessoEdit({ tesso_id, name, ...(room_id !== undefined && { room_id }) })];
     if (voice?.sample) requests.push(connection.tessoChangeVoice({ tesso_id, voice_key: voice.sample }));
     // Opens the list even after a failure, because it shows the speaker's current settings.
-    const { isDone } = await runUnderVeil(
+    const { isDone } = await runWithLoading(
       async () => {
         const answers = await Promise.all(requests);
         return answers.find(({ success }) => !success) ?? answers[0];
@@ -58,7 +58,7 @@ export function TessoInitialSetting() {
         </>
       }
     >
-      <RowBlock>
+      <RowGroup>
         <SpeakerNameRow value={name} onChangeText={setName} />
         <FormRow
           leftTitle={tessoStrings.voice}
@@ -66,7 +66,7 @@ export function TessoInitialSetting() {
           onPress={voices.open}
         />
         <FormRow leftTitle={tessoStrings.roomName} rightTitle={rooms.name} onPress={rooms.open} />
-      </RowBlock>
+      </RowGroup>
       <ButtonOverlay title={tessoStrings.done} color={common().COLOR_TEXT_SUCCESS} onPress={save} />
     </EditorScreen>
   );

@@ -19,7 +19,7 @@ export const engineerRoutes = {
   rootKeys: phoneRoutes.rootKeys,
   tabStacks,
   withoutSwipeBack: new Set(list('loadingInitial appIntro login listHome tabbar')),
-  ownScreens: {
+  screenOverrides: {
     tabbar: 'engineerMenu',
     configListHC: 'engineerListHC',
     deviceInfo: 'engineerDeviceInfo',
@@ -28,4 +28,4 @@ export const engineerRoutes = {
 
 export type EngineerKey =
   | (typeof tabStacks)[number]['keys'][number]
-  | (typeof engineerRoutes.ownScreens)[keyof typeof engineerRoutes.ownScreens];
+  | (typeof engineerRoutes.screenOverrides)[keyof typeof engineerRoutes.screenOverrides];

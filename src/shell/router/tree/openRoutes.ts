@@ -13,21 +13,22 @@ export interface OpenRoutes {
   routes: OpenRoute[];
 }
 
-export const shown = ({ routes, index }: OpenRoutes): OpenRoute => routes[index];
+export const getActiveRoute = ({ routes, index }: OpenRoutes): OpenRoute => routes[index];
 
-export const find = ({ routes }: OpenRoutes, key: string): number =>
+export const findRouteIndex = ({ routes }: OpenRoutes, key: string): number =>
   routes.findLastIndex(({ name }) => name === key);
 
 export const push = (stack: OpenRoutes, route: OpenRoute): OpenRoutes => {
-  const routes = [...stack.routes, { key: newKey(route.name), ...route }];
+  const routes = [...stack.routes, { key: createRouteKey(route.name), ...route }];
   return { ...stack, routes, index: routes.length - 1 };
 };
 
 /** Closes the screens above the index. */
-export const cut = (stack: OpenRoutes, index: number): OpenRoutes =>
+export const truncateRoutes = (stack: OpenRoutes, index: number): OpenRoutes =>
   index === stack.index ? stack : { ...stack, index, routes: stack.routes.slice(0, index + 1) };
 
-export const closeTop = (stack: OpenRoutes): OpenRoutes => cut(stack, Math.max(stack.index - 1, 0));
+export const popRoute = (stack: OpenRoutes): OpenRoutes =>
+  truncateRoutes(stack, Math.max(stack.index - 1, 0));
 
 export const change = (routes: OpenRoutes, index: number, fields: Partial<OpenRoute>): OpenRoutes => ({
   ...routes,
@@ -35,14 +36,14 @@ export const change = (routes: OpenRoutes, index: number, fields: Partial<OpenRo
 });
 
 /** Merges the record into the parameters of the screen in front. */
-export const merge = (stack: OpenRoutes, params: RouteParams): OpenRoutes =>
+export const mergeParams = (stack: OpenRoutes, params: RouteParams): OpenRoutes =>
   Object.keys(params).length
-    ? change(stack, stack.index, { params: { ...shown(stack).params, ...params } })
+    ? change(stack, stack.index, { params: { ...getActiveRoute(stack).params, ...params } })
     : stack;
 
 let opened = 0;
 
-export const newKey = (name: string): string => {
+export const createRouteKey = (name: string): string => {
   opened += 1;
   return `${name}-${opened}`;
 };

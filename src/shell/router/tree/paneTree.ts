@@ -1,5 +1,13 @@
 import type { RouteParams } from '@/handles/navigation';
-import { cut, find, merge, newKey, type OpenRoutes, push, shown } from './openRoutes';
+import {
+  createRouteKey,
+  findRouteIndex,
+  getActiveRoute,
+  mergeParams,
+  type OpenRoutes,
+  push,
+  truncateRoutes,
+} from './openRoutes';
 
 /** Navigation in a pane that shows one of its stacks at a time. Each stack is identified by its first screen. */
 export function paneTree(stacks: readonly (readonly string[])[]) {
@@ -14,27 +22,27 @@ export function paneTree(stacks: readonly (readonly string[])[]) {
     const [first] = stack;
     const start =
       first === pane.routes[0].name
-        ? cut(pane, 0)
-        : { ...pane, index: 0, routes: [{ key: newKey(first), name: first }] };
-    return first === key ? merge(start, params) : push(start, { name: key, params });
+        ? truncateRoutes(pane, 0)
+        : { ...pane, index: 0, routes: [{ key: createRouteKey(first), name: first }] };
+    return first === key ? mergeParams(start, params) : push(start, { name: key, params });
   }
 
   /** Returns to the first screen and discards what was typed there. */
   function renew(pane: OpenRoutes): OpenRoutes {
     const [first] = pane.routes;
-    return { ...pane, index: 0, routes: [{ ...first, key: newKey(first.name) }] };
+    return { ...pane, index: 0, routes: [{ ...first, key: createRouteKey(first.name) }] };
   }
 
   function open(pane: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {
     if (!current(pane)?.includes(key)) return startWith(pane, key, params);
-    if (shown(pane).name === key && !Object.keys(params).length) return pane;
+    if (getActiveRoute(pane).name === key && !Object.keys(params).length) return pane;
     return push(pane, { name: key, params });
   }
 
   /** Returns to the screen if it is already open, otherwise opens it. */
   function jump(pane: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {
-    const at = find(pane, key);
-    return at < 0 ? open(pane, key, params) : merge(cut(pane, at), params);
+    const at = findRouteIndex(pane, key);
+    return at < 0 ? open(pane, key, params) : mergeParams(truncateRoutes(pane, at), params);
   }
 
   return { startWith, renew, open, jump, takes: (key: string) => stacks.some((keys) => keys.includes(key)) };

@@ -1,13 +1,13 @@
 import { phoneRoutes } from '../routes/phoneRoutes';
 import type { OpenRoutes } from './openRoutes';
-import { routeTree, showing } from './routeTree';
+import { findActiveScreen, routeTree } from './routeTree';
 
 const { back, jump, open, refresh, reset } = routeTree(phoneRoutes);
 
 const start: OpenRoutes = { index: 0, routes: [{ name: 'loadingInitial' }] };
 const openAll = (...keys: string[]) => keys.reduce((root, key) => open(root, key), start);
 const names = ({ routes }: OpenRoutes) => routes.map(({ name }) => name);
-const place = (root: OpenRoutes) => [showing(root).tab, showing(root).route.name];
+const place = (root: OpenRoutes) => [findActiveScreen(root).tab, findActiveScreen(root).route.name];
 
 test.each([
   // the keys opened in turn, then the resulting tab and screen in front
@@ -86,6 +86,6 @@ test('reset leaves only the requested screen open', () => {
 
 test('refresh changes the parameters of the screen in front only', () => {
   const root = refresh(open(openAll('tabbar'), 'playCamera', { camera: 7 }), { hideTabBar: false });
-  expect(showing(root).route.params).toEqual({ camera: 7, hideTabBar: false });
-  expect(showing(back(root)).route.params).toBeUndefined();
+  expect(findActiveScreen(root).route.params).toEqual({ camera: 7, hideTabBar: false });
+  expect(findActiveScreen(back(root)).route.params).toBeUndefined();
 });

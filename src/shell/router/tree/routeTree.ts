@@ -1,15 +1,15 @@
 import type { PaneName, RouteParams } from '@/handles/navigation';
 import {
   change,
-  closeTop,
-  cut,
-  find,
-  merge,
-  newKey,
+  createRouteKey,
+  findRouteIndex,
+  getActiveRoute,
+  mergeParams,
   type OpenRoute,
   type OpenRoutes,
+  popRoute,
   push,
-  shown,
+  truncateRoutes,
 } from './openRoutes';
 
 export interface TabStack {
@@ -35,18 +35,18 @@ export interface RouteTable {
   /** Screens that the phone's back button doesn't close. */
   withoutButtonBack?: readonly string[];
   /** Keys that open a different screen here than in the other routers. */
-  ownScreens?: Readonly<Record<string, string>>;
+  screenOverrides?: Readonly<Record<string, string>>;
   /** Screens with a pane for keys that the window itself doesn't list. */
   paneHosts?: readonly { key: string; pane: PaneName }[];
 }
 const TABS = 'tabbar';
 
 /** Returns the screen in front, and its tab unless the screen covers the tabs. */
-export function showing(root: OpenRoutes): { route: OpenRoute; tab?: string } {
-  const top = shown(root);
+export function findActiveScreen(root: OpenRoutes): { route: OpenRoute; tab?: string } {
+  const top = getActiveRoute(root);
   if (!top.state) return { route: top };
-  const tab = shown(top.state);
-  return { route: tab.state ? shown(tab.state) : tab, tab: tab.name };
+  const tab = getActiveRoute(top.state);
+  return { route: tab.state ? getActiveRoute(tab.state) : tab, tab: tab.name };
 }
 
 /** Navigation in a router. Each function takes the open screens and returns them as they are after the step. */
@@ -55,10 +55,10 @@ export function routeTree({ rootKeys, tabStacks }: RouteTable) {
     if (tabStacks.length && key === TABS) return inTab(withNewTabs(root), tabStacks[0].key);
     if (tabStacks.some((tab) => tab.key === key)) return inTab(root, key);
     const ownTab = tabStacks.find(({ keys }) => keys[0] === key);
-    if (ownTab) return inTab(root, ownTab.key, (stack) => merge(cut(stack, 0), params));
+    if (ownTab) return inTab(root, ownTab.key, (stack) => mergeParams(truncateRoutes(stack, 0), params));
 
     const route = { name: key, params };
-    const { tab, route: front } = showing(root);
+    const { tab, route: front } = findActiveScreen(root);
     if (front.name === key && !Object.keys(params).length) return root;
     const holders = tabStacks.filter(({ keys }) => keys.includes(key)).map((stack) => stack.key);
     if (tab && holders.includes(tab)) return inTab(root, tab, (stack) => push(stack, route));
@@ -70,13 +70,14 @@ export function routeTree({ rootKeys, tabStacks }: RouteTable) {
 
   /** Signed-in users can't return to the screens before sign-in, because the loading screen would start over. */
   function back(root: OpenRoutes): OpenRoutes {
-    const { tab } = showing(root);
-    if (tab) return inTab(root, tab, closeTop);
-    const next = closeTop(root);
+    const { tab } = findActiveScreen(root);
+    if (tab) return inTab(root, tab, popRoute);
+    const next = popRoute(root);
     return isSignedIn(root) && !isSignedIn(next) ? root : next;
   }
 
-  const isSignedIn = (root: OpenRoutes) => find(root, TABS) >= 0 || find(root, 'listHome') >= 0;
+  const isSignedIn = (root: OpenRoutes) =>
+    findRouteIndex(root, TABS) >= 0 || findRouteIndex(root, 'listHome') >= 0;
 
   /** Closes everything and opens one screen. Without parameters it appears at once, as at the start of the app. */
   function reset(root: OpenRoutes, key: string, params?: RouteParams): OpenRoutes {
@@ -86,54 +87,57 @@ export function routeTree({ rootKeys, tabStacks }: RouteTable) {
 
   /** Returns to the screen if it is already open, otherwise opens it. */
   function jump(root: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {
-    const { tab } = showing(root);
+    const { tab } = findActiveScreen(root);
     const tabs = root.routes.find(({ name }) => name === TABS)?.state?.routes ?? [];
-    const holders = tabs.filter(({ state }) => state && find(state, key) >= 0).map(({ name }) => name);
+    const holders = tabs
+      .filter(({ state }) => state && findRouteIndex(state, key) >= 0)
+      .map(({ name }) => name);
     const holder = holders.find((name) => name === tab) ?? holders[0];
-    const toKey = (stack: OpenRoutes) => merge(cut(stack, find(stack, key)), params);
+    const toKey = (stack: OpenRoutes) =>
+      mergeParams(truncateRoutes(stack, findRouteIndex(stack, key)), params);
     if (tab && holder === tab) return inTab(root, tab, toKey);
-    if (find(root, key) >= 0 && key !== TABS) return toKey(root);
+    if (findRouteIndex(root, key) >= 0 && key !== TABS) return toKey(root);
     return holder ? inTab(root, holder, toKey) : open(root, key, params);
   }
 
   /** Merges the record into the parameters of the screen in front. */
   function refresh(root: OpenRoutes, params: RouteParams): OpenRoutes {
-    const { tab } = showing(root);
-    return tab ? inTab(root, tab, (stack) => merge(stack, params)) : merge(root, params);
+    const { tab } = findActiveScreen(root);
+    return tab ? inTab(root, tab, (stack) => mergeParams(stack, params)) : mergeParams(root, params);
   }
 
   /** Brings the tabs to the front, selects one and edits its stack. There is never more than one set of tabs. */
   function inTab(root: OpenRoutes, key: string, edit = (stack: OpenRoutes) => stack): OpenRoutes {
-    const at = find(root, TABS);
+    const at = findRouteIndex(root, TABS);
     if (at < 0) return inTab(withNewTabs(root), key, edit);
     const tabs = root.routes[at].state ?? newTabs();
     const index = tabs.routes.findIndex(({ name }) => name === key);
     const state = edit(tabs.routes[index].state ?? newStack(key));
-    return change(cut(root, at), at, { state: { ...change(tabs, index, { state }), index } });
+    return change(truncateRoutes(root, at), at, { state: { ...change(tabs, index, { state }), index } });
   }
 
   /** Puts every tab on its first screen, because the open screens belong to the home that the user left. */
   function withNewTabs(root: OpenRoutes): OpenRoutes {
-    const at = find(root, TABS);
+    const at = findRouteIndex(root, TABS);
     return at < 0 ? push(root, { name: TABS, params: {}, state: newTabs() }) : onFirstScreens(root);
   }
 
   function onFirstScreens(root: OpenRoutes): OpenRoutes {
-    const at = find(root, TABS);
+    const at = findRouteIndex(root, TABS);
     const tabs = root.routes[at]?.state;
     if (!tabs?.routes.some(({ state }) => state?.index)) return root;
-    const routes = tabs.routes.map((tab) => ({ ...tab, state: tab.state && cut(tab.state, 0) }));
+    const routes = tabs.routes.map((tab) => ({ ...tab, state: tab.state && truncateRoutes(tab.state, 0) }));
     return change(root, at, { state: { ...tabs, routes } });
   }
 
   const newTabs = (): OpenRoutes => ({
     index: 0,
-    routes: tabStacks.map(({ key }) => ({ key: newKey(key), name: key, state: newStack(key) })),
+    routes: tabStacks.map(({ key }) => ({ key: createRouteKey(key), name: key, state: newStack(key) })),
   });
 
   const newStack = (tab: string): OpenRoutes => {
     const { keys } = tabStacks.find(({ key }) => key === tab) ?? tabStacks[0];
-    return { index: 0, routes: [{ key: newKey(keys[0]), name: keys[0] }] };
+    return { index: 0, routes: [{ key: createRouteKey(keys[0]), name: keys[0] }] };
   };
 
   const lists = (key: string) =>

@@ -12,7 +12,7 @@ import {
 } from '@/store/slices/analytics';
 import type { AppStore } from '@/store/storeHandle';
 import type { Id } from '@/store/types';
-import { sameKind } from '../sameKind';
+import { storedOrDefault } from '../storedOrDefault';
 
 /** Anything whose uses are counted, identified by one of these ids. */
 interface UsedItem {
@@ -155,7 +155,9 @@ const READABLE: AnalyticsState = { ...INITIAL_STATE, counts: lists, countsSort: 
 function parse(text: string): AnalyticsState | undefined {
   try {
     const record = JSON.parse(text);
-    return record?.counts && record.countsSort && record.order ? sameKind(record, READABLE) : undefined;
+    return record?.counts && record.countsSort && record.order
+      ? storedOrDefault(record, READABLE)
+      : undefined;
   } catch {
     return undefined;
   }

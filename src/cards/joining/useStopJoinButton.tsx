@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import { global } from '@/handles/global';
+import { clearDataJoinDevice } from '@/store/actions/joinActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { StopJoinButton, stopButtonSize } from './StopJoinButton';
+
+/** Shows a floating stop button while a hub is adding or removing devices. */
+export function useStopJoinButton(): void {
+  const dispatch = useAppDispatch();
+  const duration = useAppSelector(({ settings }) => settings.openNetWork.duration);
+  useEffect(() => {
+    if (!(duration > 0)) return;
+    global.joinNetwork?.show({
+      ...stopButtonSize,
+      borderRadius: 10,
+      backgroundColor: 'transparent',
+      renderContent: () => <StopJoinButton />,
+    });
+    // The hub's report that the time is over may not reach the app, so a timer hides the button, too.
+    const timer = setTimeout(() => dispatch(clearDataJoinDevice()), duration);
+    return () => {
+      clearTimeout(timer);
+      global.joinNetwork?.hide();
+    };
+  }, [duration, dispatch]);
+}

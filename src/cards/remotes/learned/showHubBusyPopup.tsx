@@ -1,0 +1,33 @@
+import { overlays } from '@/handles/overlays';
+import { IrLearnPopupContent } from './IrLearnPopupContent';
+
+interface PopupOptions {
+  title: string;
+  content: string;
+  buttonText: string;
+  /** Called after the popup has closed. */
+  onPressButton: () => void;
+}
+
+/**
+ * Shows a popup while the hub learns or deletes a key. Returns a function that closes it, unless something else, such
+ * as an alarm, has replaced it.
+ */
+export function showHubBusyPopup({ buttonText, onPressButton, ...texts }: PopupOptions): () => void {
+  let isOwn = true;
+  overlays.LearnIr?.alert({
+    title: texts.title,
+    renderContent: () => (
+      <IrLearnPopupContent
+        {...texts}
+        onGone={() => {
+          isOwn = false;
+        }}
+      />
+    ),
+    leftButton: { text: buttonText, onPress: onPressButton },
+  });
+  return () => {
+    if (isOwn) overlays.LearnIr?.close();
+  };
+}

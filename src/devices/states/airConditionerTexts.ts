@@ -1,0 +1,23 @@
+import { deviceText, type TextKey } from '../deviceTexts';
+import { getOwnValue } from '../keyTable';
+
+const TEXTS: Readonly<Record<string, TextKey>> = {
+  off: 'off',
+  no: 'off',
+  auto: 'airAuto',
+  'fan-only': 'airFanOnly',
+  fan: 'irFan',
+  heat: 'airHeat',
+  cool: 'airCool',
+  dry: 'airDry',
+  low: 'airLow',
+  mid: 'airMid',
+  high: 'airHigh',
+  stop: 'stopTitle',
+};
+
+/** Returns the translated name of an air conditioner's mode, speed or swing. Tables and records contain codes. */
+export function airConditionerText(name: string): string {
+  const text = getOwnValue(TEXTS, name.toLowerCase());
+  return text ? deviceText(text) : name;
+}

@@ -1,7 +1,0 @@
-/**
- * In browsers, moves the keyboard focus into a view and makes the views below it inert, until the returned function is
- * called.
- */
-export const coverOthers =
-  (_view: object | null): (() => void) =>
-  () => {};

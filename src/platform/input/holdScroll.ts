@@ -1,5 +1,0 @@
-/**
- * Stops a browser from scrolling a view while `isHeld` returns true, for example during a drag. Phones use
- * `scrollEnabled`.
- */
-export const holdScroll = (_view: object | null, _isHeld: () => boolean) => (): void => {};

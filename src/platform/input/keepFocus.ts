@@ -1,4 +1,0 @@
-/**
- * Props for a view around a text field. In browsers, they keep the focus in the field when the user presses beside it.
- */
-export const keepFocus = {};

@@ -1,9 +1,0 @@
-import * as SecureStore from 'expo-secure-store';
-import type { WriteSharedGroup } from './sharedGroup.types';
-
-/** On iOS, all apps of the group can read the value. On Android, the widget is part of this app. */
-export const writeSharedGroup: WriteSharedGroup = (group, key, value) => {
-  const keychainAccessible = SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY;
-  const options = group ? { keychainAccessible, accessGroup: group } : { keychainAccessible };
-  SecureStore.setItemAsync(key, JSON.stringify(value ?? null), options).catch(() => {});
-};

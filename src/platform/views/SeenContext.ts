@@ -1,4 +1,0 @@
-import { createContext } from 'react';
-
-/** Whether the screen around a component is visible. Always true for views that lie over all screens. */
-export const SeenContext = createContext(true);

@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import { type GestureResponderEvent, PanResponder, type ViewStyle } from 'react-native';
+import { useLatestRef } from '@/platform/views/useLatestRef';
+import { ScrollLockContext, useParentScrollLock } from '@/ui/drag/parentScrollLock';
+
+interface TouchHandlers {
+  onStart: (event: GestureResponderEvent) => void;
+  /** Called with the finger's offset from where the touch began. */
+  onMove: (dx: number, dy: number) => void;
+  onEnd: () => void;
+}
+
+/** Follows a finger in all directions, and keeps the page from scrolling meanwhile. */
+export function useTouchDrag(handlers: TouchHandlers) {
+  const newest = useLatestRef(handlers);
+  const [{ panHandlers }] = useState(() =>
+    PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: (event) => newest.current.onStart(event),
+      onPanResponderMove: (_event, { dx, dy }) => newest.current.onMove(dx, dy),
+      onPanResponderRelease: () => newest.current.onEnd(),
+      onPanResponderTerminate: () => newest.current.onEnd(),
+    }),
+  );
+  return { panHandlers: { ...panHandlers, ...useParentScrollLock(ScrollLockContext) }, touchStyle };
+}
+
+const touchStyle = { touchAction: 'none', userSelect: 'none', cursor: 'crosshair' } as unknown as ViewStyle;

@@ -1,0 +1,19 @@
+import { connection } from '@/connection';
+import { useAppSelector } from '@/store/hooks';
+import { isFlagSet } from '@/store/slices/masterHub';
+
+/** Returns the state of the links to the cloud and directly to the hub. The demo home has both. */
+export function useHomeConnections() {
+  const cloud = useAppSelector(({ homeStatus }) => !!homeStatus.socket_server);
+  const local = useAppSelector(({ homeStatus }) => !!homeStatus.socket_local);
+  const isHubOnline = useAppSelector(({ homeStatus }) => isFlagSet(homeStatus.is_connect));
+  const isDemo = connection.isBotMode();
+  return { cloud: cloud || isDemo, local: local || isDemo, isHubOnline };
+}
+
+/** Whether commands reach the home. Before the first connection, this depends on the hub's last known state. */
+export const useIsReachable = (): boolean =>
+  useAppSelector(({ homeStatus: { is_connect, socket_local, socket_server } }) => {
+    const isCloudLost = socket_server === false && !connection.isBotMode();
+    return !!socket_local || (isFlagSet(is_connect) && !isCloudLost);
+  });

@@ -1,0 +1,18 @@
+import { useEffect } from 'react';
+import { showBanner } from '@/handles/feedback';
+import { useLatestRef } from '@/platform/views/useLatestRef';
+import { homeStrings } from '@/strings';
+
+/**
+ * Shows a banner if the dialog closes while the job is running (the back button does that), so that the user knows that
+ * the job continues.
+ */
+export function useJobContinuesNotice(isRunning: boolean): void {
+  const newest = useLatestRef(isRunning);
+  useEffect(
+    () => () => {
+      if (newest.current) showBanner(homeStrings.jobGoesOn, { type: 'info' });
+    },
+    [],
+  );
+}

@@ -1,5 +1,0 @@
-import { navigation, type RouteKey } from '@/handles/navigation';
-
-/** Opens a screen of the demo. These screens have no routes yet, and a router ignores unknown keys. */
-export const openDemo = (key: 'newIOT' | 'powerMeter' | 'waterMeter' | 'gasMeter' | 'locator'): void =>
-  navigation.open(key as RouteKey, {} as never);

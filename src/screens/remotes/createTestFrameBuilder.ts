@@ -1,0 +1,43 @@
+import {
+  airKeys,
+  DEFAULT_AIR_SETTING,
+  getIrAcDataCommand,
+  getIrDataCommand,
+  IRV2_ALL_TYPE,
+  type IrCodeSet,
+} from '@/devices';
+
+export type TestKey = 'power' | 'second' | 'up' | 'down';
+
+const KEYS_WITH_CODES: Readonly<Record<string, Partial<Record<TestKey, string>>>> = {
+  [IRV2_ALL_TYPE.IR_TV]: { power: 'power', second: 'mute', up: 'volume_up', down: 'volume_down' },
+  [IRV2_ALL_TYPE.IR_STB]: { power: 'power', second: 'mute', up: 'volume_up', down: 'volume_down' },
+  [IRV2_ALL_TYPE.IR_FAN]: { power: 'on_off', second: 'speed' },
+};
+const AIR_KEYS = { power: 'on_off', second: 'mode', up: 'temp_up', down: 'temp_down' } as const;
+/** Power value for all test keys except the power key. It makes them act like the mode key. */
+const ANY_CHANGE = 2;
+
+/** Returns a function that makes a test key's IR frame. Air conditioner settings carry over to the next code set. */
+export function createTestFrameBuilder(kind: string) {
+  let air = DEFAULT_AIR_SETTING;
+  return (key: TestKey, codeSet: IrCodeSet): string => {
+    if (kind !== IRV2_ALL_TYPE.IR_AC) {
+      const code = codeSet.ir_code?.[KEYS_WITH_CODES[kind]?.[key] ?? ''];
+      return getIrDataCommand(kind, codeSet, code) ?? '';
+    }
+    if (!codeSet.cmd_rule) return '';
+    const isPower = key === 'power';
+    const next = airKeys[AIR_KEYS[key]](air);
+    // Only the power key changes whether the appliance is on.
+    air = isPower ? next : { ...next, power: air.power };
+    return getIrAcDataCommand(
+      codeSet.cmd_rule,
+      isPower ? air.power : ANY_CHANGE,
+      air.mode,
+      DEFAULT_AIR_SETTING.fan,
+      air.temp,
+      DEFAULT_AIR_SETTING.swing,
+    );
+  };
+}

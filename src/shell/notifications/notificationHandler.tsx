@@ -1,0 +1,101 @@
+import { navigation, setActivePane } from '@/handles/navigation';
+import { overlays } from '@/handles/overlays';
+import { device } from '@/platform/device';
+import { Schema } from '@/platform/environment/brand';
+import { openLink } from '@/platform/phone/links';
+import type { NotificationData } from '@/platform/phone/push.types';
+import { getStore } from '@/store/storeHandle';
+import type { Id, RuleRecord } from '@/store/types';
+import { windowSize } from '@/ui/screenSize';
+import { SecurityAlarmNotify } from './SecurityAlarmNotify';
+
+const CHECK_MS = 500;
+/** Time until the rules of a home that is just opening are loaded. */
+const ALARM_AFTER_TAP_MS = 1000;
+const CAMERA_CHECKS = 7;
+
+/** Returns handlers for notifications: alarms open on arrival, and a tap opens the alarm, the camera or the list. */
+export function createNotificationHandler() {
+  const timers = new Set<ReturnType<typeof setTimeout>>();
+  let alarmWait: ReturnType<typeof setTimeout> | undefined;
+
+  const later = (act: () => void, ms: number) => {
+    const timer = setTimeout(() => {
+      timers.delete(timer);
+      act();
+    }, ms);
+    timers.add(timer);
+    return timer;
+  };
+
+  function showAlarm(rule: RuleRecord, devid: unknown): void {
+    if (alarmWait) clearTimeout(alarmWait);
+    if (!overlays.LearnIr) {
+      alarmWait = later(() => showAlarm(rule, devid), CHECK_MS);
+      return;
+    }
+    overlays.LearnIr.alert({
+      renderContent: () => <SecurityAlarmNotify rule={rule} devid={devid as Id | Id[] | undefined} />,
+      width: windowSize.width,
+    });
+  }
+
+  /** Waits until the app has started, because the start opens the home above all screens opened earlier. */
+  function onceAtHome(open: () => void): void {
+    const key = navigation.currentKey();
+    if (key === undefined || key === 'loadingInitial') later(() => onceAtHome(open), CHECK_MS);
+    else if (getStore()?.getState().authen.loginSuccess) open();
+  }
+  const openList = () => onceAtHome(() => navigation.open('notifi'));
+  const openPlayer = (camera: Id) => {
+    setActivePane(undefined);
+    navigation.open('playCamera', { camera });
+  };
+
+  function openCamera(devid: Id, check = 1): void {
+    later(() => {
+      const cameras = getStore()?.getState().homeConfig.cameras ?? [];
+      if (!cameras.length && check < CAMERA_CHECKS) {
+        openCamera(devid, check + 1);
+        return;
+      }
+      const camera = cameras.find((one) => String(one.device?.devid) === String(devid));
+      if (!camera) openList();
+      else if (device.os === 'android')
+        openLink(`${Schema}tabbar/tab_5/playCamera?camera=${encodeURIComponent(camera.camid)}`).catch(
+          console.warn,
+        );
+      else openPlayer(camera.camid);
+    }, CHECK_MS);
+  }
+
+  return {
+    received(data?: NotificationData): void {
+      const rule = data?.source ? securityRule(data) : undefined;
+      if (rule) showAlarm(rule, data?.devid);
+    },
+    opened(data?: NotificationData): void {
+      if (data?.source && isAlarm(data)) {
+        later(() => {
+          const rule = securityRule(data);
+          if (rule) showAlarm(rule, data.devid);
+          else openList();
+        }, ALARM_AFTER_TAP_MS);
+      } else if (data?.source && Array.isArray(data.devid) && data.devid.length) openCamera(data.devid[0]);
+      else openList();
+    },
+    stop(): void {
+      for (const timer of timers) clearTimeout(timer);
+      timers.clear();
+    },
+  };
+}
+
+const isAlarm = ({ type, ruleid }: NotificationData) => type === 'security' && !!ruleid;
+
+const securityRule = (data: NotificationData): RuleRecord | undefined =>
+  isAlarm(data)
+    ? getStore()
+        ?.getState()
+        .homeConfig.rules.find(({ ruleid }) => String(ruleid) === String(data.ruleid))
+    : undefined;

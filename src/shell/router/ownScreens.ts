@@ -1,5 +1,0 @@
-import { createContext } from 'react';
-import type { RouteTable } from './tree/routeTree';
-
-/** Route keys that open a different screen in the current router. */
-export const OwnScreens = createContext<RouteTable['ownScreens']>(undefined);

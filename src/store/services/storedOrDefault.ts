@@ -1,0 +1,22 @@
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/**
+ * Returns the stored value, but replaces each part that has another type than in the example with the example's value.
+ * Lists keep only entries that are objects. Where the example has no value, any string or number is accepted.
+ */
+export function storedOrDefault<Example>(stored: unknown, example: Example): Example {
+  const fitting = (): unknown => {
+    if (example === undefined || example === null)
+      return typeof stored === 'string' || typeof stored === 'number' ? stored : example;
+    if (Array.isArray(example)) return Array.isArray(stored) ? stored.filter(isRecord) : example;
+    if (!isRecord(example)) return typeof stored === typeof example ? stored : example;
+    if (!isRecord(stored)) return example;
+    const fields = Object.entries(example).map(([field, value]) => [
+      field,
+      storedOrDefault(stored[field], value),
+    ]);
+    return { ...stored, ...Object.fromEntries(fields) };
+  };
+  return fitting() as Example;
+}

@@ -1,0 +1,25 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useEffect } from 'react';
+import { navigation } from '@/handles/navigation';
+import { addScreenBackHandler } from '@/handles/screenBackHandler';
+import { useLatestRef } from '@/platform/views/useLatestRef';
+
+/**
+ * Makes the system's back button call the same handler as the header's back arrow. Swiping back is disabled, because it
+ * would close the screen without calling the handler.
+ */
+export function useScreenBackHandler(leave?: () => void): void {
+  const screen = useContext(NavigationContext);
+  const key = useContext(NavigationRouteContext)?.name;
+  const newest = useLatestRef(leave);
+  const hasOwn = !!leave;
+
+  useEffect(() => {
+    if (!hasOwn || !screen) return;
+    screen.setOptions({ gestureEnabled: false });
+    return addScreenBackHandler({
+      isInFront: () => screen.isFocused() && navigation.currentKey() === key,
+      leave: () => newest.current?.(),
+    });
+  }, [hasOwn, screen, key]);
+}

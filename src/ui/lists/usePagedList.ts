@@ -1,0 +1,47 @@
+import { useEffect, useRef, useState } from 'react';
+import type { FlatListProps, LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { useLatestRef } from '@/platform/views/useLatestRef';
+import { END_THRESHOLD, useEndReached } from './useEndReached';
+
+export type PagedListProps<Item> = Omit<FlatListProps<Item>, 'data'> & { data: readonly Item[] };
+
+/**
+ * Returns the props with which a list shows the first page of its data, and one more page after each gesture that
+ * scrolls to the end.
+ */
+export function usePagedList<Item>(props: PagedListProps<Item>, pageSize: number) {
+  const [page, setPage] = useState(0);
+  const newest = useLatestRef({ props, page });
+  const frame = useRef<number>(undefined);
+  useEffect(() => () => cancelAnimationFrame(frame.current ?? 0), []);
+
+  const end = useEndReached({
+    onEnd() {
+      frame.current = requestAnimationFrame(() => {
+        const { props: list, page: last } = newest.current;
+        if (last < Math.floor(list.data.length / pageSize)) setPage(last + 1);
+      });
+    },
+  });
+  const [handlers] = useState(() => ({
+    ...end,
+    onLayout(event: LayoutChangeEvent) {
+      newest.current.props.onLayout?.(event);
+      end.onLayout(event);
+    },
+    onContentSizeChange(width: number, height: number) {
+      newest.current.props.onContentSizeChange?.(width, height);
+      end.onContentSizeChange(width, height);
+    },
+    onScroll(event: NativeSyntheticEvent<NativeScrollEvent>) {
+      newest.current.props.onScroll?.(event);
+      end.onScroll(event);
+    },
+  }));
+
+  return {
+    ...handlers,
+    data: props.data.slice(0, pageSize * (page + 1)),
+    onEndReachedThreshold: END_THRESHOLD,
+  };
+}

@@ -1,0 +1,17 @@
+import { DISPLAY_SETTING, DISPLAY_TYPE_DEFAULT, type DisplaySize } from '@/store/displaySizes';
+import { getStore } from '@/store/storeHandle';
+
+/** The sizes that the user has chosen for the icons of devices and scenes, read at each call. */
+export function selectedIconSizes(): DisplaySize {
+  const chosen = getStore()?.getState().config.displayType?.iconSizeType;
+  return DISPLAY_SETTING.find(({ key }) => key === chosen) ?? DISPLAY_TYPE_DEFAULT;
+}
+
+/**
+ * Returns the size of a device's icon. At the normal setting it takes up at most the fraction `largest` of the width
+ * `inside`. The other settings scale that size.
+ */
+export function deviceIconSize(inside: number, largest: number, scale = 1): number {
+  const normal = DISPLAY_TYPE_DEFAULT.iconDeviceSizeBase;
+  return (selectedIconSizes().iconDeviceSizeBase / normal) * Math.min(normal * scale, inside * largest);
+}

@@ -1,0 +1,130 @@
+import type { BackupRecord } from '@/store/slices/backupAndRestore';
+import type { Id } from '@/store/types';
+import type { FakeCloud } from './fakeCloud';
+import type { FakeHome } from './fakeHome';
+import { type Answer, ok, type ReceivedRequest, refusal } from './peer';
+
+/** Code that confirms the reset of a hub to its factory settings. */
+export const RESET_CODE = '654321';
+/** Time between two progress messages of a job. */
+const STEP_MS = 500;
+
+const stateFields = { backup: 'backup_state', restore: 'restore_state', force_ota: 'ota_state' };
+type Job = keyof typeof stateFields;
+
+/** Backups and firmware of a home's hubs, and the jobs that the cloud runs on them. */
+export class FakeHubMaintenance {
+  readonly backups: BackupRecord[] = [];
+  firmware?: { id: Id; name: string; description: string };
+
+  constructor(
+    private readonly cloud: FakeCloud,
+    private readonly home: FakeHome,
+  ) {}
+
+  /** Runs a job: the hubs report their progress one after the other, then the cloud reports the end. */
+  run(job: Job, onEnd?: () => void) {
+    const field = stateFields[job];
+    const macs = this.home.config.hcs.map(({ mac }) => mac);
+    const steps = macs.map((machc) => ({ type: 'processing', machc, [field]: 1 }));
+    this.report(job, [...steps, { type: 'complete', success: 1 }], onEnd);
+    return macs.map((mac_hc) => ({ mac_hc, [field]: 2 }));
+  }
+
+  report(event: string, messages: object[], onEnd = () => {}) {
+    messages.forEach((message, index) => {
+      setTimeout(() => this.cloud.push(event, message), (index + 1) * STEP_MS);
+    });
+    setTimeout(onEnd, messages.length * STEP_MS);
+  }
+
+  backUp(name: string, description: BackupRecord['description']) {
+    const backup: BackupRecord = {
+      id: 900 + this.backups.length,
+      name,
+      description,
+      created_at: '2026-01-02 03:04',
+      backup_state: 'processing',
+    };
+    this.backups.unshift(backup);
+    backup.item_process = this.run('backup', () => {
+      backup.backup_state = 'done';
+    });
+    return ok({ id: backup.id, item_process: backup.item_process });
+  }
+
+  totals() {
+    const { hcs, devices, floors, rooms, rules, cameras, groups } = this.home.config;
+    const ofType = (type: number) => rules.filter((rule) => Number(rule.type) === type).length;
+    return {
+      hcs: hcs.length,
+      devices: devices.length,
+      floors: floors.length,
+      rooms: rooms.length,
+      rules: ofType(0) + ofType(2),
+      scenes: ofType(1),
+      schedules: ofType(3),
+      cameras: cameras.length,
+      groups: groups.length,
+    };
+  }
+}
+
+type Route = (cloud: FakeCloud, request: ReceivedRequest) => Answer;
+
+/** Wraps a route whose requests name a home. Responds with 404 if that home doesn't exist. */
+const forHome =
+  (answer: (home: FakeHome, care: FakeHubMaintenance, request: ReceivedRequest) => Answer): Route =>
+  (cloud, request) => {
+    const home_id = String(request.body?.home_id ?? request.query.home_id);
+    const home = cloud.homes.find(({ id }) => String(id) === home_id);
+    return home ? answer(home, cloud.careOf(home), request) : refusal(404, 'No such home');
+  };
+
+export const hubMaintenanceRoutes: Record<string, Route> = {
+  '/home-config/home-config-info': forHome((_home, care) => ok(care.totals())),
+  '/home-config/list-backups': forHome((_home, care) => ok(care.backups)),
+  '/home-config/backup': forHome((_home, care, { body }) => care.backUp(body.name, body.description)),
+  '/home-config/delete-backup': (cloud, { body }) => {
+    for (const home of cloud.homes) {
+      const { backups } = cloud.careOf(home);
+      const index = backups.findIndex(({ id }) => id === body.backup_id);
+      if (index >= 0) {
+        backups.splice(index, 1);
+        return ok();
+      }
+    }
+    return refusal(404, 'No such backup');
+  },
+  '/home-config/restore': forHome((_home, care, { body }) =>
+    care.backups.some(({ id }) => id === body.backup_id)
+      ? ok({ id: 1, item_process: care.run('restore') })
+      : refusal(404, 'No such backup'),
+  ),
+
+  '/mac/get-latest-firmware-version': forHome((_home, { firmware }) => ok(firmware ?? {})),
+  '/mac/force-update-ota': forHome((_home, care, { body }) =>
+    body.firmware_id === care.firmware?.id
+      ? ok({ id: 2, item_process: care.run('force_ota') })
+      : refusal(404, 'No such firmware'),
+  ),
+  '/home/set-hc-auto-ota': forHome((home, _care, { body }) => {
+    home.details = { ...home.details, hc_auto_ota: body.hc_auto_ota };
+    return ok();
+  }),
+
+  '/home-config/replace': forHome((home, care, { body }) => {
+    const { machc_old, machc_new } = body;
+    care.report('replace', [{ type: 'processing' }, { type: 'complete', success: 1 }], () =>
+      home.remove('hcs', [machc_old]),
+    );
+    return ok({ machc_old, machc_new, replase_state: 2 });
+  }),
+
+  '/home/reset-factory': forHome(() => ok()),
+  '/home/reset-factory-confirm': forHome((home, _care, { body }) => {
+    if (body.verify_code !== RESET_CODE) return refusal(309, 'Wrong code');
+    home.remove('hcs', [body.machc]);
+    return ok();
+  }),
+};
