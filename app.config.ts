@@ -41,7 +41,7 @@ const reasons = {
     'To reach the hubs and cameras in your home without the internet.',
     'Để kết nối với HC và camera trong nhà mà không cần internet.',
   ],
-  // The app never requests it, but the App Store requires a reason because libraries could.
+  // The app never requests motion data, but the App Store requires a reason because the app's libraries could.
   NSMotionUsageDescription: [
     'To tell which way up you hold the phone while the camera is open.',
     'Để biết bạn cầm điện thoại theo chiều nào khi camera đang mở.',
@@ -50,7 +50,7 @@ const reasons = {
 const reasonsIn = (column: 0 | 1) =>
   Object.fromEntries(Object.entries(reasons).map(([key, texts]) => [key, texts[column]]));
 
-/** User data that the cloud stores, by the names in Apple's privacy manifest. */
+/** Kinds of user data that the cloud stores, named as in Apple's privacy manifest. */
 const collected = [
   'Name',
   'EmailAddress',
@@ -209,8 +209,8 @@ const withLocalNetwork = (config: ExpoConfig): ExpoConfig =>
   );
 
 /**
- * Accepts self-signed certificates. Only requests with the option `trusty` use it; all others verify certificates as
- * usual.
+ * Trust manager that accepts self-signed certificates. It is used only by requests with the option `trusty`. All
+ * others verify certificates as usual.
  */
 const TRUST_MANAGER = `
     com.ReactNativeBlobUtil.ReactNativeBlobUtilUtils.sharedTrustManager = object : javax.net.ssl.X509TrustManager {
@@ -290,7 +290,7 @@ const withKeptWindow = (config: ExpoConfig): ExpoConfig =>
 
 /**
  * Locks the orientation before the app reads the screen size: portrait on phones, landscape on tablets. Without the
- * property, Android 16 ignores the lock on tablets, whose views are made for landscape only.
+ * manifest property below, Android 16 ignores the lock on tablets, whose views are made for landscape only.
  */
 const withFixedOrientation = (config: ExpoConfig): ExpoConfig =>
   withMainActivity(

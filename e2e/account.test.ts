@@ -22,7 +22,7 @@ test('a new user registers, resets the password and signs in', async () => {
   await fill(authStrings.confirmPassword, 'first-secret');
   await button(page, 'Register').click();
   await page.getByText(`The code was sent to ${email}`).waitFor();
-  // Back to the form, which still has what was entered.
+  // Going back leads to the registration form, which still has the entered values.
   await page.goBack();
   await button(page, 'Register').click();
   await fill('Verify code', VERIFY_CODE);

@@ -17,7 +17,7 @@ const TYPES: Record<string, string> = {
 };
 
 /** Files with a hash in their name. Browsers may cache them for good, because a new version has a new name. */
-const HAS_HASH = /[.-][0-9a-f]{32}\.\w+$/;
+const HASHED_FILE = /[.-][0-9a-f]{32}\.\w+$/;
 
 export const PHONE = { width: 390, height: 844 };
 export const TABLET = { width: 1280, height: 800 };
@@ -57,42 +57,42 @@ export const tapTwice = (page: Page, x: number, y: number, pauseMs = 150) =>
 /**
  * Resolves when the text has been visible, even for a single frame. To be called before the step that shows the text.
  */
-export const waitForBriefText = (page: Page, text: string, where = 'body') =>
+export const waitForBriefText = (page: Page, text: string, selector = 'body') =>
   page.waitForFunction(
-    `[...document.querySelectorAll('${where}')].some((element) => element.innerText.includes('${text}'))`,
+    `[...document.querySelectorAll('${selector}')].some((element) => element.innerText.includes('${text}'))`,
   );
 
 /** Elements that are visible while the app ignores presses or is still loading a screen's code. */
-const CHANGING = '#pressShield, #comingScreen';
+const TRANSITION_ELEMENTS = '#pressShield, #comingScreen';
 
-/** Number of checks without movement. Several, because two checks may fall into one frame. */
-const STILL_LOOKS = 5;
+/** Number of checks in a row that must find no movement. More than one, because two may fall into the same frame. */
+const STILL_CHECKS = 5;
 
 /** Script that returns whether the next screen is there and has stopped moving. */
-const hasChanged = `(() => {
-  if ([...document.querySelectorAll('${CHANGING}')].some((element) => element.checkVisibility())) {
-    window.lastLook = undefined;
+const screenStillScript = `(() => {
+  if ([...document.querySelectorAll('${TRANSITION_ELEMENTS}')].some((element) => element.checkVisibility())) {
+    window.lastCheck = undefined;
     return false;
   }
   const sliding = document.querySelectorAll('[style*="translateX"]');
-  const places = Array.from(sliding, ({ style }) => style.transform).join();
-  const last = window.lastLook;
-  window.lastLook = { places, looks: last?.places === places ? last.looks + 1 : 0 };
-  return window.lastLook.looks >= ${STILL_LOOKS};
+  const positions = Array.from(sliding, ({ style }) => style.transform).join();
+  const last = window.lastCheck;
+  window.lastCheck = { positions, stillCount: last?.positions === positions ? last.stillCount + 1 : 0 };
+  return window.lastCheck.stillCount >= ${STILL_CHECKS};
 })()`;
 
 /**
  * Makes each step wait until the next screen has slid in. Otherwise a step may use a field or button of the same name
  * on the previous screen, or scroll towards an element that is still moving.
  */
-const waitWhileScreensChange = (page: Page) =>
-  page.addLocatorHandler(page.locator(CHANGING).filter({ visible: true }).first(), async () => {
+const waitForTransitions = (page: Page) =>
+  page.addLocatorHandler(page.locator(TRANSITION_ELEMENTS).filter({ visible: true }).first(), async () => {
     // This checks every frame. A locator would check only twice a second.
-    await page.waitForFunction(hasChanged);
+    await page.waitForFunction(screenStillScript);
   });
 
 /** Whether a browser option is a rule that redirects an address, such as "MAP 10.0.0.2:80 127.0.0.1:4711". */
-const isRule = (option: string) => option.startsWith('MAP ');
+const isRedirectRule = (option: string) => option.startsWith('MAP ');
 
 /**
  * Gives the tests of a file the app in a browser. Each test, and each retry of one, gets a new cloud, so that earlier
@@ -127,25 +127,31 @@ export class App {
 
   static async start(cloudPort: number, browserOptions: string[] = [], build = 'web'): Promise<App> {
     const folder = join(BUILDS, build);
-    const packed = new Map<string, Buffer>();
-    const server = createServer((request, answer) => {
+    const compressedFiles = new Map<string, Buffer>();
+    const server = createServer((request, response) => {
       const path = join(folder, new URL(request.url ?? '/', 'http://app').pathname);
       const file = extname(path) && existsSync(path) ? path : join(folder, 'index.html');
-      const body = packed.get(file) ?? gzipSync(readFileSync(file));
-      packed.set(file, body);
-      answer.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
-      answer.setHeader('Content-Encoding', 'gzip');
-      if (HAS_HASH.test(file)) answer.setHeader('Cache-Control', 'max-age=31536000, immutable');
-      answer.end(body);
+      const body = compressedFiles.get(file) ?? gzipSync(readFileSync(file));
+      compressedFiles.set(file, body);
+      response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
+      response.setHeader('Content-Encoding', 'gzip');
+      if (HASHED_FILE.test(file)) response.setHeader('Cache-Control', 'max-age=31536000, immutable');
+      response.end(body);
     });
     await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
     const address = server.address();
     if (address === null || typeof address === 'string') throw new Error('no port');
     // The first rule redirects the cloud's address in the build to the fake cloud of these tests.
-    const rules = [`MAP 127.0.0.1:${CLOUD_PORT} 127.0.0.1:${cloudPort}`, ...browserOptions.filter(isRule)];
+    const rules = [
+      `MAP 127.0.0.1:${CLOUD_PORT} 127.0.0.1:${cloudPort}`,
+      ...browserOptions.filter(isRedirectRule),
+    ];
     const browser = await chromium.launch({
       executablePath: findChromium(),
-      args: [`--host-resolver-rules=${rules.join()}`, ...browserOptions.filter((option) => !isRule(option))],
+      args: [
+        `--host-resolver-rules=${rules.join()}`,
+        ...browserOptions.filter((option) => !isRedirectRule(option)),
+      ],
     });
     return new App(browser, server, `http://127.0.0.1:${address.port}`);
   }
@@ -162,14 +168,14 @@ export class App {
       content: `if (!localStorage.length) Object.assign(localStorage, ${items}); ${script}`,
     });
     const page = await context.newPage();
-    await waitWhileScreensChange(page);
+    await waitForTransitions(page);
     await page.goto(this.url);
     return page;
   }
 
   /** Signs in, on a new page unless one is given. */
-  async signIn({ email, password }: Account, opened?: Page): Promise<Page> {
-    const page = opened ?? (await this.open());
+  async signIn({ email, password }: Account, openedPage?: Page): Promise<Page> {
+    const page = openedPage ?? (await this.open());
     await page.getByText('Login with email?').click();
     await page.getByPlaceholder('Email').fill(email);
     await page.getByPlaceholder('Password').fill(password);

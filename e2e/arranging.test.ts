@@ -6,10 +6,10 @@ const run = appWithCloud();
 
 /** Drags an element with the mouse, after the screen has slid in. */
 async function drag(page: Page, from: string, to: string) {
-  const entry = page.getByRole('button', { name: from, exact: true });
-  await entry.click({ trial: true });
+  const draggedElement = page.getByRole('button', { name: from, exact: true });
+  await draggedElement.click({ trial: true });
   const [start, end] = [
-    await entry.boundingBox(),
+    await draggedElement.boundingBox(),
     await page.getByRole('button', { name: to, exact: true }).boundingBox(),
   ];
   if (!start || !end) throw new Error('nothing to drag');
@@ -19,14 +19,14 @@ async function drag(page: Page, from: string, to: string) {
   await page.mouse.up();
 }
 
-test('favourites keep their new order after a reload, whether they were dragged or moved with arrow keys', async () => {
+test('favourites keep their new order after a reload', async () => {
   const page = await run.app.open();
   const openSorting = async () => {
     await openDemoHome(page);
     await button(page, 'Sort: Favorite devices').click();
     await page.getByText('Custom').click();
   };
-  const firstTiles = () =>
+  const getFirstTiles = () =>
     page
       .getByRole('button', { name: /^(Garage Gate|Front Door|Chandelier), \w+( Room)?$/ })
       .evaluateAll((tiles) => tiles.map((tile) => tile.getAttribute('aria-label')));
@@ -36,15 +36,15 @@ test('favourites keep their new order after a reload, whether they were dragged 
   await page.waitForFunction(`Object.entries(localStorage).some(([key, value]) =>
     key.startsWith('Event_analytics') && JSON.parse(value).order.devices.length)`);
   const order = ['Chandelier, Living Room', 'Front Door, Foyer', 'Garage Gate, Garage'];
-  expect(await firstTiles()).toEqual(order);
+  expect(await getFirstTiles()).toEqual(order);
   await page.waitForTimeout(100);
   await page.reload();
   await openSorting();
   await page.getByRole('button', { name: 'Garage Gate, Garage', exact: true }).waitFor();
-  expect(await firstTiles()).toEqual(order);
+  expect(await getFirstTiles()).toEqual(order);
 });
 
-test("the order of a room's devices and its sensor are saved for everybody in the home", async () => {
+test("a new order of a room's devices is saved for all members of the home", async () => {
   const { app, cloud } = run;
   const page = await app.signIn(cloud.anna);
   await button(page, cloud.home.name).click();
@@ -53,7 +53,7 @@ test("the order of a room's devices and its sensor are saved for everybody in th
 
   await button(page, 'More').click();
   await button(page, 'Sort devices').click();
-  // The room's screen has tiles of the same names, so it has to be covered first.
+  // Waits until the list covers the room's screen, because that has tiles with the same names.
   await button(page, 'More').waitFor({ state: 'hidden' });
   await drag(page, 'TV', 'Ceiling light');
   cloud.home.remove('devices', [sampleDevice.lamp]);
@@ -67,8 +67,8 @@ test("the order of a room's devices and its sensor are saved for everybody in th
   await button(page, 'Yes').waitFor({ state: 'detached' });
   await button(page, 'More').waitFor();
   const { devices, remotes } = cloud.home.config;
-  const orderOf = (devid: string) => devices.find((device) => device.devid === devid)?.orderWithRoom;
-  expect([remotes[0].orderWithRoom, orderOf(sampleDevice.dimmer)]).toEqual([0, 1]);
+  const getOrder = (devid: string) => devices.find((device) => device.devid === devid)?.orderWithRoom;
+  expect([remotes[0].orderWithRoom, getOrder(sampleDevice.dimmer)]).toEqual([0, 1]);
 
   await button(page, 'More').click();
   await button(page, 'Choose sensor').click();
@@ -80,7 +80,7 @@ test("the order of a room's devices and its sensor are saved for everybody in th
   await page.getByText('24.5˚C').last().waitFor();
 });
 
-test('favourite devices and scenes change only for the signed-in user', async () => {
+test('a new favourite device is saved for the signed-in user alone', async () => {
   const { app, cloud } = run;
   const page = await app.signIn(cloud.anna);
   await button(page, cloud.home.name).click();
@@ -97,7 +97,7 @@ test('favourite devices and scenes change only for the signed-in user', async ()
   await button(page, 'Good night').waitFor({ state: 'detached' });
 });
 
-test('in a list of 200 favourites, a swipe scrolls, and a long press drags a tile beyond the edge', async () => {
+test('a list of 200 favourites scrolls when a tile is dragged to its edge', async () => {
   const { app, cloud } = run;
   const lamp = cloud.home.config.devices.find(({ devid }) => devid === sampleDevice.lamp);
   if (!lamp) throw new Error('no lamp');
@@ -116,9 +116,9 @@ test('in a list of 200 favourites, a swipe scrolls, and a long press drags a til
   const cdp = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
     cdp.send('Input.dispatchTouchEvent', { type, touchPoints });
-  const topOf = async (name: string) =>
+  const getTop = async (name: string) =>
     (await page.getByRole('button', { name, exact: true }).boundingBox())?.y ?? Number.NaN;
-  const start = { x: 70, y: (await topOf('Lamp 0, Living room')) + 50 };
+  const start = { x: 70, y: (await getTop('Lamp 0, Living room')) + 50 };
 
   await touch('touchStart', start);
   await page.waitForTimeout(1000);
@@ -132,9 +132,9 @@ test('in a list of 200 favourites, a swipe scrolls, and a long press drags a til
     key.startsWith('Event_analytics') &&
     JSON.parse(value).order.devices.findIndex((device) => device.key === '${lamp.devid}0') > 30)`);
 
-  const before = await topOf('Lamp 50, Living room');
+  const before = await getTop('Lamp 50, Living room');
   await touch('touchStart', { x: 70, y: 300 });
   for (let y = 300; y < 600; y += 30) await touch('touchMove', { x: 70, y });
   await touch('touchEnd');
-  expect(await topOf('Lamp 50, Living room')).toBeGreaterThan(before + 200);
+  expect(await getTop('Lamp 50, Living room')).toBeGreaterThan(before + 200);
 });

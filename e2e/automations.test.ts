@@ -12,12 +12,12 @@ async function openHome(viewport = PHONE): Promise<Page> {
   return page;
 }
 /** Returns the last match, because earlier screens stay in the page below the current one. */
-const last = (page: Page, name: string | RegExp) => button(page, name).last();
-const choose = async (page: Page, device: string) => {
+const lastButton = (page: Page, name: string | RegExp) => button(page, name).last();
+const chooseDevice = async (page: Page, device: string) => {
   await page.getByRole('checkbox', { name: device }).click();
-  await last(page, 'Done').click();
+  await lastButton(page, 'Done').click();
 };
-const rule = (name: string) => run.cloud.home.config.rules.find((record) => record.name === name);
+const findRule = (name: string) => run.cloud.home.config.rules.find((record) => record.name === name);
 
 test('a new scene is added and runs', async () => {
   const page = await openHome();
@@ -25,13 +25,13 @@ test('a new scene is added and runs', async () => {
   await button(page, 'Add scene').click();
   await page.getByPlaceholder('Scene name').last().fill('Reading time');
   await button(page, 'Add devices').click();
-  await choose(page, 'Lamp');
-  await last(page, /^Lamp, .*0s/).click();
-  await last(page, /^Lamp, .*0s/).click();
+  await chooseDevice(page, 'Lamp');
+  await lastButton(page, /^Lamp, .*0s/).click();
+  await lastButton(page, /^Lamp, .*0s/).click();
   await page.getByRole('radio', { name: 'On' }).click();
-  await last(page, 'Done').click();
-  await last(page, 'Back').click();
-  await last(page, 'Done').click();
+  await lastButton(page, 'Done').click();
+  await lastButton(page, 'Back').click();
+  await lastButton(page, 'Done').click();
   await page.getByText('Scene added').waitFor();
   await button(page, /^Reading time/).click();
   await page.getByText('Scene Reading time has run').waitFor();
@@ -39,7 +39,7 @@ test('a new scene is added and runs', async () => {
   expect(run.cloud.home.states.get(sampleDevice.lamp)).toEqual({ OnOff: { on: true } });
 });
 
-test("a tablet asks before it discards a scene's device action, but only if the action was changed", async () => {
+test('on a tablet, leaving a changed device action of a scene asks for confirmation', async () => {
   const page = await openHome(TABLET);
   await page.getByRole('tab', { name: 'Scenes' }).click();
   const openScene = async () => {
@@ -47,9 +47,9 @@ test("a tablet asks before it discards a scene's device action, but only if the 
     await button(page, /^Good night/).click();
   };
   const openAction = async () => {
-    await last(page, /^Lamp, .*0s/).click();
+    await lastButton(page, /^Lamp, .*0s/).click();
     await page.getByText(ruleStrings.deviceOutputRule).waitFor();
-    await last(page, /^Lamp, .*0s/).click();
+    await lastButton(page, /^Lamp, .*0s/).click();
     await page.getByRole('radio', { name: 'On' }).waitFor();
   };
   await openScene();
@@ -58,10 +58,10 @@ test("a tablet asks before it discards a scene's device action, but only if the 
   await page.getByPlaceholder('Scene name').waitFor();
   await openAction();
   await page.getByRole('radio', { name: 'On' }).click();
-  await last(page, 'Done').click();
+  await lastButton(page, 'Done').click();
   await openScene();
   await button(page, "Don't save").click();
-  await last(page, /^Lamp, .*0s, Off/).waitFor();
+  await lastButton(page, /^Lamp, .*0s, Off/).waitFor();
 });
 
 test('a rule is added, changed, disabled and deleted', async () => {
@@ -71,12 +71,12 @@ test('a rule is added, changed, disabled and deleted', async () => {
   await button(page, 'Add rule').click();
   await page.getByPlaceholder('Rule name').last().fill('Night');
   await button(page, 'Add input device').click();
-  await choose(page, 'Motion');
+  await chooseDevice(page, 'Motion');
   await button(page, 'Add output device').click();
-  await choose(page, 'Ceiling light');
-  await last(page, 'Done').click();
+  await chooseDevice(page, 'Ceiling light');
+  await lastButton(page, 'Done').click();
   await page.getByText('Successfully added rule').waitFor();
-  expect(rule('Night')).toMatchObject({
+  expect(findRule('Night')).toMatchObject({
     in: { devices: [{ devid: sampleDevice.motionSensor, cond: 0 }] },
     out: {
       devices: [{ devid: sampleDevice.dimmer, execution: { command: 'OnOff', params: { on: false } } }],
@@ -85,22 +85,22 @@ test('a rule is added, changed, disabled and deleted', async () => {
 
   await button(page, /^Night/).click();
   await page.getByPlaceholder('Rule name').last().fill('Late night');
-  await last(page, 'Done').click();
+  await lastButton(page, 'Done').click();
   await page.getByText('Rule Edited').waitFor();
 
-  // The button behind a row appears when it gets the keyboard focus.
+  // The Tab key moves the focus to the button behind the row, which appears then.
   const row = button(page, /^Late night/);
   await row.focus();
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   await page.getByText(ruleStrings.disabled).waitFor();
-  expect(rule('Late night')?.enable).toBe(0);
+  expect(findRule('Late night')?.enable).toBe(0);
 
   await row.click();
   await button(page, 'Delete rule').click();
   await button(page, 'Confirm').click();
   await page.getByText('Rule deleted').waitFor();
-  expect(rule('Late night')).toBeUndefined();
+  expect(findRule('Late night')).toBeUndefined();
 });
 
 test("a schedule is added from a device's menu", async () => {
@@ -108,11 +108,11 @@ test("a schedule is added from a device's menu", async () => {
   await button(page, 'Lamp, Living room, Off').click({ delay: 1200 });
   await button(page, 'Schedule').click();
   await button(page, 'Add').click();
-  await last(page, /^Repeat/).click();
+  await lastButton(page, /^Repeat/).click();
   await page.getByRole('switch', { name: 'Repeat' }).click();
   await page.getByRole('checkbox', { name: 'Every Sunday' }).click();
-  await last(page, 'Done').click();
-  await last(page, 'Done').click();
+  await lastButton(page, 'Done').click();
+  await lastButton(page, 'Done').click();
   await page.getByText('Schedule Added').waitFor();
   const schedule = run.cloud.home.config.rules.at(-1);
   expect(schedule).toMatchObject({

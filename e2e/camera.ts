@@ -8,7 +8,7 @@ import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer';
 const FRAME = { width: 640, height: 480 };
 
 /** Returns options for a browser whose fake camera shows a QR code with the text. */
-export async function cameraBefore(text: string): Promise<string[]> {
+export async function createQrCameraOptions(text: string): Promise<string[]> {
   const wasmBinary = readFileSync(require.resolve('zxing-wasm/writer/zxing_writer.wasm'));
   await prepareZXingModule({
     overrides: { wasmBinary: wasmBinary.buffer as ArrayBuffer },
@@ -20,11 +20,11 @@ export async function cameraBefore(text: string): Promise<string[]> {
     .flatten({ background: 'white' })
     .jpeg({ quality: 95 })
     .toBuffer();
-  const film = join(await mkdtemp(join(tmpdir(), 'camera-')), 'film.mjpeg');
-  await writeFile(film, frame);
+  const videoPath = join(await mkdtemp(join(tmpdir(), 'camera-')), 'film.mjpeg');
+  await writeFile(videoPath, frame);
   return [
     '--use-fake-device-for-media-stream',
     '--use-fake-ui-for-media-stream',
-    `--use-file-for-fake-video-capture=${film}`,
+    `--use-file-for-fake-video-capture=${videoPath}`,
   ];
 }

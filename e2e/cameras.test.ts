@@ -1,4 +1,4 @@
-import { addSampleCamera, cameraConfigOf } from '@tests/peers/sampleCamera';
+import { addSampleCamera, getCameraConfig } from '@tests/peers/sampleCamera';
 import { until } from '@tests/peers/until';
 import type { Locator, Page } from 'playwright-core';
 import { cameraStrings } from '@/strings';
@@ -14,10 +14,10 @@ async function openHome(viewport?: typeof TABLET): Promise<Page> {
   return page;
 }
 
-async function drag(page: Page, what: Locator, dx: number, dy: number): Promise<void> {
+async function drag(page: Page, target: Locator, dx: number, dy: number): Promise<void> {
   // Waits until the screen has slid in.
-  await what.click({ trial: true });
-  const box = await what.boundingBox();
+  await target.click({ trial: true });
+  const box = await target.boundingBox();
   if (!box) throw new Error('nothing to drag');
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
   await page.mouse.move(x, y);
@@ -27,14 +27,14 @@ async function drag(page: Page, what: Locator, dx: number, dy: number): Promise<
 }
 
 /** Presses twice on the same spot in quick succession. */
-async function pressTwice(page: Page, what: Locator): Promise<void> {
-  await what.click({ trial: true });
-  const box = await what.boundingBox();
+async function pressTwice(page: Page, target: Locator): Promise<void> {
+  await target.click({ trial: true });
+  const box = await target.boundingBox();
   if (!box) throw new Error('nothing to press');
   await tapTwice(page, box.x + box.width / 2, box.y + box.height / 2, 200);
 }
 
-test('a camera is added, played live and from a chosen time, and deleted', async () => {
+test('a camera can be added, played and deleted', async () => {
   const page = await openHome();
   await page.getByRole('tab').last().click();
   await button(page, 'Camera').click();
@@ -80,7 +80,7 @@ test('a camera is added, played live and from a chosen time, and deleted', async
   await button(page, 'Back door').click({ trial: true });
 });
 
-test("a camera's video floats over the rooms, and shrinks when it is dragged into a corner", async () => {
+test("a camera's floating video shrinks when the user drags it into a corner", async () => {
   addSampleCamera(run.cloud.home);
   const page = await openHome();
   await page.getByRole('tab', { name: 'Rooms' }).click();
@@ -95,8 +95,8 @@ test("a camera's video floats over the rooms, and shrinks when it is dragged int
   const large = await picture.boundingBox();
   await drag(page, picture, 180, 500);
   await button(page, 'Full screen').waitFor({ state: 'detached' });
-  const width = async () => (await picture.boundingBox())?.width ?? Number.NaN;
-  await until(async () => (await width()) < (large?.width ?? 0) * 0.6);
+  const getWidth = async () => (await picture.boundingBox())?.width ?? Number.NaN;
+  await until(async () => (await getWidth()) < (large?.width ?? 0) * 0.6);
 });
 
 test('on a tablet, a camera is configured beside the security rules', async () => {
@@ -113,13 +113,13 @@ test('on a tablet, a camera is configured beside the security rules', async () =
     await page.getByText('Config success').waitFor({ state: 'detached' });
     expect(run.cloud.sentTo('/home-config/push-config-to-thing')).toHaveLength(sent + 1);
   };
-  const back = () => button(page, 'Back').first().click();
+  const goBack = () => button(page, 'Back').first().click();
 
   await button(page, 'Bitrate Type').click();
   await button(page, 'Constant').click();
   await page.getByText('Constant').waitFor();
   await save();
-  const { Video } = cameraConfigOf(home)?.StreamConfig?.StreamingChannel ?? {};
+  const { Video } = getCameraConfig(home)?.StreamConfig?.StreamingChannel ?? {};
   expect(Video).toMatchObject({ videoQualityControlType: 'cbr', constantBitRate: 4096, fixedQuality: 60 });
   expect(Video).not.toHaveProperty('vbrUpperCap');
 
@@ -131,7 +131,7 @@ test('on a tablet, a camera is configured beside the security rules', async () =
   await button(page, 'Play').waitFor();
   await save();
   const [area, other] =
-    cameraConfigOf(home)?.SecurityConfig?.FieldDetection?.FieldDetectionRegionList?.FieldDetectionRegion ??
+    getCameraConfig(home)?.SecurityConfig?.FieldDetection?.FieldDetectionRegionList?.FieldDetectionRegion ??
     [];
   expect(area.RegionCoordinatesList?.RegionCoordinates).toEqual([
     { positionX: 100, positionY: 100 },
@@ -140,19 +140,19 @@ test('on a tablet, a camera is configured beside the security rules', async () =
     { positionX: 100, positionY: 900 },
   ]);
   expect(other).toEqual({ id: 2, sensitivityLevel: 10 });
-  await back();
+  await goBack();
 
   await button(page, 'Line Detection').click();
   const picture = page.getByRole('slider', { name: 'End of the line' }).locator('..');
-  const points = () =>
-    cameraConfigOf(home)?.SecurityConfig?.LineDetection?.LineItemList?.LineItem?.[0].CoordinatesList
+  const getLinePoints = () =>
+    getCameraConfig(home)?.SecurityConfig?.LineDetection?.LineItemList?.LineItem?.[0].CoordinatesList
       ?.Coordinates;
   await drag(page, picture, 100, 0);
   await save();
-  expect(points()).toHaveLength(2);
-  expect(points()?.[0].positionX).toBeLessThan(points()?.[1].positionX ?? 0);
+  expect(getLinePoints()).toHaveLength(2);
+  expect(getLinePoints()?.[0].positionX).toBeLessThan(getLinePoints()?.[1].positionX ?? 0);
   // A drag that is too short for a new line only removes the old one.
   await drag(page, picture, 2, 0);
   await save();
-  expect(points()).toEqual([]);
+  expect(getLinePoints()).toEqual([]);
 });

@@ -3,7 +3,7 @@ import { appWithCloud, button } from './app';
 
 const run = appWithCloud();
 
-test("a wrong password shows the cloud's message, and the right one opens the list of homes", async () => {
+test("signing in with a wrong password shows the cloud's message", async () => {
   const { app, cloud } = run;
   const page = await app.signIn({ ...cloud.anna, password: 'wrong' });
   await page.getByText('Incorrect password').waitFor();
@@ -17,7 +17,7 @@ test("a wrong password shows the cloud's message, and the right one opens the li
   await page.getByText('Demo mode').waitFor();
 });
 
-test('tiles switch devices, show changes by others, and are up to date again after a connection loss', async () => {
+test('device tiles are up to date again after a connection loss', async () => {
   const { app, cloud } = run;
   const page = await app.signIn(cloud.anna);
   await button(page, cloud.home.name).click();

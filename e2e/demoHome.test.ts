@@ -3,7 +3,7 @@ import { appWithCloud, button, openDemoHome, PHONE, TABLET } from './app';
 const run = appWithCloud();
 beforeEach(() => run.cloud.goOffline());
 
-test('without a cloud, scenes run, devices switch, and the most used device comes first after a restart', async () => {
+test('when sorted by use, the demo home lists the most used device first', async () => {
   const page = await run.app.open();
   await openDemoHome(page);
   await button(page, 'Good Morning').click();
@@ -13,7 +13,7 @@ test('without a cloud, scenes run, devices switch, and the most used device come
 
   await button(page, 'Sort: Favorite devices').click();
   await page.getByText('Usually').click();
-  // The choice is stored after the sheet has closed.
+  // Waits until the new sort order is stored, which happens after the sheet has closed.
   await page.waitForFunction(`Object.keys(localStorage).some((key) => key.startsWith('Event_analytics'))`);
   await button(page, 'DEMO HOME, Online').click();
   await page.getByText('Select Home').last().waitFor();
@@ -23,7 +23,7 @@ test('without a cloud, scenes run, devices switch, and the most used device come
   await first.and(button(page, /^Coffee Machine/)).waitFor();
 });
 
-test('the demo home opens again after a change of the theme, but not after a reload', async () => {
+test('the demo home opens again after the user has changed the theme', async () => {
   const page = await run.app.open();
   await openDemoHome(page);
   await page.getByRole('tab', { name: 'Settings' }).click();
@@ -37,7 +37,7 @@ test('the demo home opens again after a change of the theme, but not after a rel
   await openDemoHome(page);
 });
 
-test("a room's lamps can be switched, and its picture scrolls away", async () => {
+test("a room's lamps can be switched in the demo home", async () => {
   const page = await run.app.open();
   await openDemoHome(page);
   await page.getByRole('tab', { name: 'Rooms' }).click();
@@ -64,7 +64,7 @@ test("a room's lamps can be switched, and its picture scrolls away", async () =>
 test.each([
   ['phone', PHONE, 3],
   ['tablet', TABLET, 6],
-])('a %s with %j shows %s favourites in a row', async (_, viewport, columns) => {
+])('a %s with a window of %j shows %s favourites side by side', async (_, viewport, columns) => {
   const page = await run.app.open(viewport);
   await openDemoHome(page);
   const favourites = [

@@ -18,24 +18,24 @@ async function openMenu(viewport = PHONE): Promise<Page> {
   return page;
 }
 
-const back = (page: Page) => button(page, 'Back').last().click();
-const exactly = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const recordOf = (devid: string) => run.cloud.home.config.devices.find((device) => device.devid === devid);
+const goBack = (page: Page) => button(page, 'Back').last().click();
+const exactButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const findDevice = (devid: string) => run.cloud.home.config.devices.find((device) => device.devid === devid);
 
-test('an installer adds a floor, lets devices join, and renames, tests and moves devices', async () => {
+test('an installer can add a floor and let new devices join', async () => {
   const { home } = run.cloud;
   const page = await openMenu();
 
   await button(page, 'Config Room & Floor').click();
   const floorName = page.getByPlaceholder('Enter floor name');
-  await exactly(page, 'Ground floor').click();
+  await exactButton(page, 'Ground floor').click();
   await floorName.waitFor();
   await page.goBack();
   await floorName.waitFor({ state: 'detached' });
-  await exactly(page, 'Ground floor').click();
+  await exactButton(page, 'Ground floor').click();
   await floorName.waitFor();
   home.edit('floors', [{ floorid: '1', name: 'Downstairs' }]);
-  await exactly(page, 'Downstairs').waitFor({ state: 'attached' });
+  await exactButton(page, 'Downstairs').waitFor({ state: 'attached' });
   await button(page, 'Ok').click();
   await page.getByText('Floor successfully updated').waitFor();
   expect(home.config.floors[0].name).toBe('Downstairs');
@@ -49,13 +49,13 @@ test('an installer adds a floor, lets devices join, and renames, tests and moves
   await page.keyboard.press('Enter');
   await page.getByText('The hub is busy').waitFor();
   await page.getByPlaceholder('Enter floor name').click();
-  const answer = run.cloud.hold('/home-config/push-config-to-thing');
+  const releaseResponse = run.cloud.hold('/home-config/push-config-to-thing');
   await page.keyboard.press('Enter');
   await page.keyboard.press('Enter');
-  answer();
+  releaseResponse();
   await page.getByText('Floor successfully added').waitFor();
-  await exactly(page, 'Roof').waitFor();
-  await back(page);
+  await exactButton(page, 'Roof').waitFor();
+  await goBack(page);
 
   await button(page, 'Config Devices').click();
   await button(page, /^List HC/).click();
@@ -64,8 +64,8 @@ test('an installer adds a floor, lets devices join, and renames, tests and moves
   await button(page, 'Add devices').click();
   await button(page, 'Stop Join').click();
   await button(page, 'Stop Join').waitFor({ state: 'detached' });
-  await back(page);
-  await back(page);
+  await goBack(page);
+  await goBack(page);
 
   await button(page, /^List devices/).click();
   await page.getByRole('tab', { name: 'Downstairs' }).click();
@@ -73,9 +73,9 @@ test('an installer adds a floor, lets devices join, and renames, tests and moves
   await name.fill('Reading lamp');
   await page.keyboard.press('Enter');
   await page.getByText('Edit name of device successful').waitFor();
-  expect(recordOf(sampleDevice.lamp)?.name).toBe('Reading lamp');
-  await exactly(page, 'Off: Reading lamp').click();
-  await exactly(page, 'On: Reading lamp').waitFor();
+  expect(findDevice(sampleDevice.lamp)?.name).toBe('Reading lamp');
+  await exactButton(page, 'Off: Reading lamp').click();
+  await exactButton(page, 'On: Reading lamp').waitFor();
 
   await button(page, 'Choose').click();
   await page.getByRole('checkbox', { name: 'Reading lamp' }).click();
@@ -88,14 +88,14 @@ test('an installer adds a floor, lets devices join, and renames, tests and moves
   await button(page, 'Attic').click();
   await page.getByText('Add device to room success').waitFor();
   await page.getByRole('tab', { name: 'Roof' }).click();
-  await exactly(page, 'On: Reading lamp').waitFor();
+  await exactButton(page, 'On: Reading lamp').waitFor();
   const attic = home.config.rooms.find((room) => room.name === 'Attic');
   expect(home.config.floors.find(({ floorid }) => floorid === attic?.floorid)?.name).toBe('Roof');
-  expect(recordOf(sampleDevice.socket)?.roomid).toBe(attic?.roomid);
+  expect(findDevice(sampleDevice.socket)?.roomid).toBe(attic?.roomid);
   expect(home.config.floors).toHaveLength(3);
 });
 
-test('on a tablet, deleting all devices of a floor asks first and says how many they are', async () => {
+test('on a tablet, deleting all devices of a floor asks for confirmation', async () => {
   const { home } = run.cloud;
   const page = await openMenu(TABLET);
   await button(page, 'Config Devices').click();
@@ -115,6 +115,6 @@ test('on a tablet, deleting all devices of a floor asks first and says how many 
   expect(home.config.devices).toHaveLength(before);
   await button(page, 'Confirm').click();
   await button(page, 'Choose').waitFor();
-  expect(recordOf(sampleDevice.fan)).toBeUndefined();
-  expect(recordOf(sampleDevice.curtain)).toBeDefined();
+  expect(findDevice(sampleDevice.fan)).toBeUndefined();
+  expect(findDevice(sampleDevice.curtain)).toBeDefined();
 });

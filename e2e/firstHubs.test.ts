@@ -3,13 +3,13 @@ import { settings } from '@/platform/environment/settings';
 import { HUB_PASSWORD } from '../scripts/build.mjs';
 import { appWithCloud, button, PHONE } from './app';
 
-/** Time in which a tile ignores another tap. */
+/** Time after a tap in which the tile ignores the next one. */
 const DOUBLE_TAP_MS = 500;
 
 let hub: FakeHcV1Hub;
 const run = appWithCloud(async () => {
   settings.hubBrokerPassword = HUB_PASSWORD;
-  hub = await FakeHcV1Hub.at('127.0.0.1', run.cloud.home.token_key, true);
+  hub = await FakeHcV1Hub.startAt('127.0.0.1', run.cloud.home.token_key, true);
   const curtain = { devid: '2b3c', mac: '00:11:2b:3c', type: 4, name: 'Curtain' };
   hub.lists.dev.push({ ...hub.lists.dev[1], ...curtain });
   return ['--ignore-certificate-errors', `MAP 127.0.0.1:1883 127.0.0.1:${hub.port}`];
@@ -33,7 +33,7 @@ test('a home with a first-generation hub works without the internet', async () =
   hub.change('6', { state: 'off' });
   await button(page, 'Lamp, Living room, Off').waitFor();
 
-  // After a reload, the app knows no states: the cloud is offline, and the hub reports them only when they change.
+  // After a reload, all states are unknown: the cloud is offline, and the hub reports a state only when it changes.
   await page.waitForFunction(`Object.keys(localStorage).some((key) => key.endsWith('rooms'))`);
   await page.reload();
   await button(page, /^Lamp, Living room/).click();
@@ -41,7 +41,7 @@ test('a home with a first-generation hub works without the internet', async () =
   await cloud.goOnline();
 });
 
-test('a dimmer at level 0 is switched on and off, and a curtain can be stopped whenever it moves', async () => {
+test('a dimmer at level 0 can be switched on through a first-generation hub', async () => {
   const { app, cloud } = run;
   cloud.home.states.set('02:aa:00:00:00:01_zigbee-2b3c-1', {
     OpenClose: { open: true },
@@ -69,9 +69,9 @@ test('a dimmer at level 0 is switched on and off, and a curtain can be stopped w
     await button(page, /^Curtain.* 40$/).waitFor();
     await page.waitForTimeout(DOUBLE_TAP_MS);
     await button(page, /^Curtain.* 40$/).click();
-    const told = hub.commands.length;
+    const commandCount = hub.commands.length;
     await button(page, 'Stop').click();
-    while (hub.commands.length === told) await page.waitForTimeout(50);
+    while (hub.commands.length === commandCount) await page.waitForTimeout(50);
     expect(hub.commands.at(-1)).toMatchObject([
       '$dev=set',
       { dev: [{ devid: '2b3c', val: { state: 'stop' } }] },

@@ -6,10 +6,10 @@ import { App, button, LONGEST_TEST_MS } from './app';
 jest.setTimeout(LONGEST_TEST_MS);
 
 /**
- * Serves a development page to the tests around it. Returns a function that opens a section. Uncaught errors fail a
- * test.
+ * Serves a development page during the tests of the current `describe`. Returns a function that opens a section of the
+ * page. A test fails if the page has thrown an error.
  */
-function gallery(name: string) {
+function serveGallery(name: string) {
   let app: App;
   const errors: Error[] = [];
   beforeAll(async () => {
@@ -30,8 +30,8 @@ function gallery(name: string) {
 
 const text = (page: Page, shown: string) => page.getByText(shown, { exact: true });
 
-describe('the kit', () => {
-  const open = gallery('kit');
+describe('the gallery of components', () => {
+  const open = serveGallery('kit');
 
   test('the search field opens on a press and closes when a result is chosen', async () => {
     const page = await open('Panels');
@@ -42,22 +42,22 @@ describe('the kit', () => {
     await page.getByPlaceholder('Search').waitFor({ state: 'hidden' });
   });
 
-  test('a single banner appears and disappears by itself', async () => {
+  test('a banner disappears by itself', async () => {
     const page = await open('Panels');
     const banner = text(page, 'In place of the last');
     await Promise.all([banner.waitFor(), button(page, 'Single banner').click()]);
     await banner.waitFor({ state: 'hidden' });
   });
 
-  test('buttons, fields, rows and sheets follow their props', async () => {
+  test('a locked switch stays off when it is pressed', async () => {
     const page = await open('Options');
-    const tells = (...told: string[]) =>
-      page.getByRole('status').getByText(told.join(', '), { exact: true }).waitFor();
+    const waitForStatus = (...events: string[]) =>
+      page.getByRole('status').getByText(events.join(', '), { exact: true }).waitFor();
     await text(page, 'A1:B2').waitFor();
     expect(await button(page, 'A1:B2').count()).toBe(0);
     await button(page, 'Goes on').click();
     await page.getByRole('switch', { name: 'Locked' }).click();
-    await tells('pressed', 'asked');
+    await waitForStatus('pressed', 'asked');
     expect(await page.getByRole('switch', { name: 'Locked' }).isChecked()).toBe(false);
     await page.getByRole('checkbox', { name: 'Square' }).click();
     await page.getByRole('checkbox', { name: 'Square', checked: true }).waitFor();
@@ -66,18 +66,19 @@ describe('the kit', () => {
     await button(page, 'Pill').click();
     await text(page, 'A title of its own').waitFor();
     await page.getByRole('radio', { name: 'Option one' }).click();
-    await tells('pressed', 'asked', 'hidden', 'chose one');
+    await waitForStatus('pressed', 'asked', 'hidden', 'chose one');
   });
 
-  test('an overlay stays open on a press beside it, and calls its callbacks when it opens and closes', async () => {
+  test('an overlay stays open when the user clicks beside it', async () => {
     const page = await open('Options');
     await button(page, 'Overlay').click();
     await text(page, 'Above').waitFor();
-    const tells = (told: string) => page.getByText(told, { exact: true }).waitFor({ state: 'attached' });
-    await tells('grown');
+    const waitForEvents = (events: string) =>
+      page.getByText(events, { exact: true }).waitFor({ state: 'attached' });
+    await waitForEvents('grown');
     await page.mouse.click(20, 20);
     await button(page, 'Shrink').click();
-    await tells('grown, shrinks, gone');
+    await waitForEvents('grown, shrinks, gone');
   });
 
   test('a toast shows until a tap anywhere', async () => {
@@ -90,18 +91,18 @@ describe('the kit', () => {
   });
 });
 
-describe('the cards', () => {
-  const open = gallery('cards');
+describe('the gallery of device cards', () => {
+  const open = serveGallery('cards');
 
-  test('a switch can be turned on', async () => {
+  test('a switch card can be turned on', async () => {
     const page = await open();
     await button(page, 'Switch, Living room, Off').first().click();
     await button(page, 'Switch, Living room, On').first().waitFor();
   });
 
-  test('panels and tiles apply the styles that they are given', async () => {
-    const page = await open('looks');
-    const looks = await page.getByRole('radiogroup').evaluateAll((columns) =>
+  test('fan panels apply the height and colours from their props', async () => {
+    const page = await open('styles');
+    const columnStyles = await page.getByRole('radiogroup').evaluateAll((columns) =>
       columns.map((column) => {
         const { height, borderRadius } = getComputedStyle(column);
         const speeds = [...column.children].map((speed) => getComputedStyle(speed).backgroundColor);
@@ -109,13 +110,13 @@ describe('the cards', () => {
       }),
     );
     const [teal, gold] = ['rgb(0, 128, 128)', 'rgb(255, 215, 0)'];
-    expect(looks).toEqual(Array(2).fill(['200px', '16px', [teal, teal, gold, teal]]));
+    expect(columnStyles).toEqual(Array(2).fill(['200px', '16px', [teal, teal, gold, teal]]));
     expect(await page.getByRole('slider', { name: 'Select color' }).count()).toBe(3);
   });
 });
 
-describe('the metering demo', () => {
-  const open = gallery('metering');
+describe('the demo of meters', () => {
+  const open = serveGallery('metering');
 
   test('the start page lists the meters with their values', async () => {
     const page = await open();
@@ -126,7 +127,7 @@ describe('the metering demo', () => {
   test.each([
     ['WaterConsumption', 'gal', 'Washroom 3'],
     ['GasConsumption', 'kg', 'Kitchen 2'],
-  ])('%s shows a day, a week and a month', async (section, unit, place) => {
+  ])('%s shows the values of a day, a week and a month', async (section, unit, place) => {
     const page = await open(section);
     for (const shown of [unit, place, 'PM']) await text(page, shown).first().waitFor();
     for (const [tab, label] of [
@@ -139,17 +140,17 @@ describe('the metering demo', () => {
     }
   });
 
-  test('the locator shows each person on the map and in the list', async () => {
+  test('the person locator shows each person on the map and in the list', async () => {
     const page = await open('PersonLocator');
     await text(page, 'Play Ground').waitFor();
     for (const name of ['Ravi (You)', 'Arjun (Brother)', 'Kiran (Son)'])
       await page.getByRole('img', { name }).nth(1).waitFor();
   });
 
-  test('the solutions are listed, and those in use are marked', async () => {
+  test('the list of solutions shows those in use in a different colour', async () => {
     const page = await open('AddSolution');
-    const colourOf = (title: string) => text(page, title).evaluate((row) => getComputedStyle(row).color);
-    expect(await colourOf('Gas Consumption')).toBe(await colourOf('Person Locator'));
-    expect(await colourOf('Gas Consumption')).not.toBe(await colourOf('Air Quality'));
+    const getColour = (title: string) => text(page, title).evaluate((row) => getComputedStyle(row).color);
+    expect(await getColour('Gas Consumption')).toBe(await getColour('Person Locator'));
+    expect(await getColour('Gas Consumption')).not.toBe(await getColour('Air Quality'));
   });
 });

@@ -27,9 +27,9 @@ test("a new hub is connected to the home's network and added to the home", async
   await page.getByPlaceholder('password', { exact: true }).fill('secret');
   await button(page, 'Continue').click();
   await page.getByText(hcStrings.contentConfigWifiSuccess('PASK_5G')).waitFor();
-  const isWaiting = waitForBriefText(page, 'Waiting for the HC to come online');
+  const waitingMessageShown = waitForBriefText(page, 'Waiting for the HC to come online');
   await button(page, 'Continue').click();
-  await isWaiting;
+  await waitingMessageShown;
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   // Back in the list, the home opens and no longer asks for a hub.
   await button(page, /^Cabin/).click();
@@ -38,7 +38,7 @@ test("a new hub is connected to the home's network and added to the home", async
   await page.getByText('00:99:99:KK:DS:WE', { exact: true }).waitFor();
 });
 
-test('a backup is created and restored with the PIN, with the progress of each hub', async () => {
+test("a hub's backup can be restored with the right PIN", async () => {
   const { app, cloud } = run;
   const page = await app.signIn(cloud.anna);
   await button(page, /^Sample home/).click();
@@ -58,7 +58,11 @@ test('a backup is created and restored with the PIN, with the progress of each h
   await page.getByText('Backup complete').waitFor();
   await button(page, 'Done').click();
   const [sent] = cloud.sentTo('/home-config/backup');
-  expect(sent).toEqual({ home_id: 95, name: 'Spring', description: cloud.careOf(cloud.home).totals() });
+  expect(sent).toEqual({
+    home_id: 95,
+    name: 'Spring',
+    description: cloud.getHubMaintenance(cloud.home).getTotals(),
+  });
 
   await button(page, /^Spring/).click();
   await button(page, 'Restore data').click();
@@ -71,9 +75,9 @@ test('a backup is created and restored with the PIN, with the progress of each h
   await button(page, /^Spring/).waitFor();
 });
 
-test('hubs are updated manually, and one is removed with a code', async () => {
+test('the user can update hubs manually', async () => {
   const { app, cloud } = run;
-  cloud.careOf(cloud.home).firmware = { id: 12, name: 'HC 2.0', description: 'Faster scenes' };
+  cloud.getHubMaintenance(cloud.home).firmware = { id: 12, name: 'HC 2.0', description: 'Faster scenes' };
   const page = await app.signIn(cloud.anna);
   await button(page, /^Sample home/).click();
   await page.getByRole('tab', { name: 'Settings', exact: true }).click();
@@ -123,7 +127,7 @@ test('a broken hub is replaced with another hub of the home', async () => {
   await page.getByText('Wrong Password').waitFor();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await replace(cloud.anna.password);
-  // The page shows the replaced hub, which no longer belongs to the home.
+  // The page still shows the old hub, but without "Setup", because that hub no longer belongs to the home.
   await page.getByText('HC replaced successfully').waitFor();
   await button(page, 'Setup').waitFor({ state: 'detached' });
   await button(page, 'Done').click();

@@ -1,10 +1,10 @@
 import { HUB_MAC } from '@tests/peers/sampleHome';
 import { appWithCloud, button } from './app';
-import { cameraBefore } from './camera';
+import { createQrCameraOptions } from './camera';
 
-const run = appWithCloud(() => cameraBefore('G$M:00124B0012345678$S:83FED3407A93%M:Tavin$D:S2'));
+const run = appWithCloud(() => createQrCameraOptions('G$M:00124B0012345678$S:83FED3407A93%M:Tavin$D:S2'));
 
-test('scanning the QR code of a device lets only this device join', async () => {
+test("scanning a device's QR code lets this device join, but no others", async () => {
   const { app, cloud } = run;
   const page = await app.signIn(cloud.anna);
   await button(page, cloud.home.name).click();
@@ -14,8 +14,8 @@ test('scanning the QR code of a device lets only this device join', async () => 
   await button(page, 'Zigbee').click();
   await button(page, 'Add device (Scan QR code)').click();
   await button(page, 'Stop Join').waitFor();
-  const orders = cloud.requests.flatMap(({ body }) => body?.payload?.objects ?? []);
-  expect(orders.find(({ type }) => type === 'join')?.data).toEqual([
+  const commands = cloud.requests.flatMap(({ body }) => body?.payload?.objects ?? []);
+  expect(commands.find(({ type }) => type === 'join')?.data).toEqual([
     {
       brigde_key: 'zigbee',
       action: 1,

@@ -3,9 +3,9 @@ import { appWithCloud, button, openDemoHome, PHONE, tapTwice } from './app';
 
 const run = appWithCloud();
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
-const focused = (page: Page) => page.locator(':focus');
+const focusedElement = (page: Page) => page.locator(':focus');
 
-test('the keyboard focus moves into a dialog, stays there, and returns to the button that opened it', async () => {
+test('closing a dialog returns the keyboard focus to the button that opened the dialog', async () => {
   const page = await run.app.open();
   const login = button(page, 'Login');
   await login.focus();
@@ -13,7 +13,7 @@ test('the keyboard focus moves into a dialog, stays there, and returns to the bu
   await page.keyboard.press('Enter');
   await page.keyboard.press('Enter');
   await dialog(page, 'Notification').waitFor({ state: 'detached' });
-  await login.and(focused(page)).waitFor();
+  await login.and(focusedElement(page)).waitFor();
 
   const country = button(page, 'Country code, +1');
   await country.focus();
@@ -24,11 +24,11 @@ test('the keyboard focus moves into a dialog, stays there, and returns to the bu
   await list.getByPlaceholder('Search').fill('viet');
   await page.keyboard.press('Escape');
   await list.waitFor({ state: 'detached' });
-  await country.and(focused(page)).waitFor();
+  await country.and(focusedElement(page)).waitFor();
 });
 
 /** Script that returns whether the browser's ring around the focused element is fully visible. */
-const isRingWhole = `(() => {
+const focusRingVisibleScript = `(() => {
   const focused = document.activeElement;
   const reach = 2 + parseFloat(getComputedStyle(focused).outlineOffset);
   const ring = focused.getBoundingClientRect();
@@ -40,17 +40,17 @@ const isRingWhole = `(() => {
   return true;
 })()`;
 
-test('the ring around a focused tab is fully visible', async () => {
+test('the focus ring around a tab is fully visible', async () => {
   const page = await run.app.open();
   await openDemoHome(page);
   await page.getByRole('tab', { name: 'Settings' }).click();
   for (const name of ['Settings', 'My account']) {
     await page.getByRole('tab', { name }).focus();
-    expect([name, await page.evaluate(isRingWhole)]).toEqual([name, true]);
+    expect([name, await page.evaluate(focusRingVisibleScript)]).toEqual([name, true]);
   }
 });
 
-test('a dialog that is part of a screen keeps the keyboard focus, too', async () => {
+test('the dialog of a voice speaker returns the keyboard focus to its tile', async () => {
   const { home, anna } = run.cloud;
   home.edit('devices', [{ ...home.config.devices[0], type: 'TESSO', name: 'Voice' }]);
   const page = await run.app.signIn(anna);
@@ -60,16 +60,16 @@ test('a dialog that is part of a screen keeps the keyboard focus, too', async ()
   const tile = button(page, /^Voice/);
   await tile.focus();
   await page.keyboard.press('Enter');
-  const inDialog = dialog(page, 'Voice').getByRole('button', { name: 'Close' });
-  await inDialog.and(focused(page)).waitFor();
+  const closeButton = dialog(page, 'Voice').getByRole('button', { name: 'Close' });
+  await closeButton.and(focusedElement(page)).waitFor();
   await page.keyboard.press('Enter');
-  await tile.and(focused(page)).waitFor();
+  await tile.and(focusedElement(page)).waitFor();
 });
 
 test('going back to a screen restores its keyboard focus', async () => {
   // Firefox and Safari send no `focusout` event when the focused element is removed.
-  const silence = `addEventListener('focusout', (event) => event.relatedTarget ?? event.stopPropagation(), true)`;
-  const page = await run.app.signIn(run.cloud.anna, await run.app.open(PHONE, {}, silence));
+  const blockFocusout = `addEventListener('focusout', (event) => event.relatedTarget ?? event.stopPropagation(), true)`;
+  const page = await run.app.signIn(run.cloud.anna, await run.app.open(PHONE, {}, blockFocusout));
   await button(page, /^Sample home/).click();
   const opener = button(page, 'Notification');
   await opener.focus();
@@ -78,10 +78,10 @@ test('going back to a screen restores its keyboard focus', async () => {
   // Waits until the screen has slid in, because the app ignores presses before that.
   await button(page, /The front door is open/).click({ trial: true });
   await page.keyboard.press('Enter');
-  await opener.and(focused(page)).waitFor();
+  await opener.and(focusedElement(page)).waitFor();
 });
 
-test('the PIN field keeps the focus after a double tap or a misplaced click, and announces an error once', async () => {
+test('the PIN field keeps the focus when the user clicks beside it', async () => {
   const { home, anna } = run.cloud;
   home.edit('devices', [{ ...home.config.devices[0], protected: 1 }]);
   const page = await run.app.signIn(anna);
@@ -95,11 +95,11 @@ test('the PIN field keeps the focus after a double tap or a misplaced click, and
   const cells = dialog(page, 'Enter PIN code').getByLabel('Enter PIN code');
   const box = (await cells.boundingBox()) ?? { x: 0, y: 0 };
   await page.mouse.click(box.x - 20, box.y + 20);
-  await cells.and(focused(page)).waitFor();
+  await cells.and(focusedElement(page)).waitFor();
   await page.keyboard.type('0000');
-  const spoken = page
+  const announcement = page
     .locator('[role=alert], [role=status], [aria-live]')
     .filter({ hasText: 'Wrong PIN code' });
-  await spoken.waitFor();
-  expect(await spoken.count()).toBe(1);
+  await announcement.waitFor();
+  expect(await announcement.count()).toBe(1);
 });

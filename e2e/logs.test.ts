@@ -5,10 +5,10 @@ import { appWithCloud, button, TABLET } from './app';
 
 const run = appWithCloud();
 
-const at = (text: string) => new Date(text).getTime() / 1000;
-const page = (data: object[], totalPage = 1) => ok({ data, totalPage });
+const toSeconds = (text: string) => new Date(text).getTime() / 1000;
+const createLogPage = (data: object[], totalPage = 1) => ok({ data, totalPage });
 
-test('a tablet shows the device log beside the rule log and beside a scene that is opened from it', async () => {
+test('a tablet shows the device log beside the rule log', async () => {
   const { app, cloud } = run;
   const { devices, rules } = cloud.home.config;
   const scene = { ruleid: '90', type: 1, name: 'Good Morning', out: { devices: [] } };
@@ -16,10 +16,10 @@ test('a tablet shows the device log beside the rule log and beside a scene that 
   const deviceInfo = devices.find(({ devid }) => devid === sampleDevice.dimmer);
   cloud.answer(
     '/log/log-account',
-    page([{ _id: 1, time: at('2021-03-05T08:00'), username: 'anna', action: 'logout' }]),
+    createLogPage([{ _id: 1, time: toSeconds('2021-03-05T08:00'), username: 'anna', action: 'logout' }]),
   );
   cloud.answer('/log/log-rule', ({ body }) =>
-    page(
+    createLogPage(
       Array.from({ length: 30 }, (_, index) => ({
         _id: `${body.page}-${index}`,
         time: Math.floor(Date.now() / 1000),
@@ -31,10 +31,10 @@ test('a tablet shows the device log beside the rule log and beside a scene that 
   );
   cloud.answer(
     '/log/log-device',
-    page([
+    createLogPage([
       {
         _id: 1,
-        time: at('2021-03-05T21:05'),
+        time: toSeconds('2021-03-05T21:05'),
         deviceInfo,
         states: { OnOff: { on: true }, Brightness: { brightness: 60 } },
         roomInfo: { name: 'Living room' },
@@ -55,19 +55,19 @@ test('a tablet shows the device log beside the rule log and beside a scene that 
   await rows.first().hover();
   await tablet.mouse.wheel(0, 20_000);
   await tablet.getByText('Scene Good Morning 2 was started').first().waitFor();
-  const askedFor = () => cloud.sentTo('/log/log-rule').map((body) => body.page);
-  expect(askedFor()).toEqual([1, 2]);
+  const getRequestedPages = () => cloud.sentTo('/log/log-rule').map((body) => body.page);
+  expect(getRequestedPages()).toEqual([1, 2]);
   await tablet.mouse.wheel(0, -20_000);
   await tablet.waitForTimeout(500);
   await tablet.mouse.wheel(0, -300);
-  await until(() => askedFor().length === 3);
-  expect(askedFor()).toEqual([1, 2, 1]);
+  await until(() => getRequestedPages().length === 3);
+  expect(getRequestedPages()).toEqual([1, 2, 1]);
   await rows.first().click();
   await tablet.getByText('60%', { exact: true }).waitFor();
   await tablet.getByRole('heading', { name: 'Good Morning', exact: true }).waitFor();
 });
 
-test('a notification opens in full, and its unread mark goes when the cloud has responded', async () => {
+test('an opened notification loses its unread mark when the cloud has responded', async () => {
   const { app, cloud } = run;
   const phone = await app.signIn(cloud.anna);
   await button(phone, cloud.home.name).click();

@@ -6,7 +6,7 @@ import { appWithCloud, button, PHONE, TABLET } from './app';
 const run = appWithCloud();
 const HUB_SONG = { title: 'Song of the hub', artist: 'Choir', url: 'http://127.0.0.1:8080/music/1.mp3' };
 
-test('a speaker plays from its USB stick and from a hub, and the player shows what the speaker reports', async () => {
+test('a speaker plays songs from its USB stick and from a hub', async () => {
   const { app, cloud } = run;
   const { home } = cloud;
   cloud.answer('/hc-music/get-list-music-info', ok([HUB_SONG]));
@@ -40,7 +40,7 @@ test('a speaker plays from its USB stick and from a hub, and the player shows wh
   await page.mouse.click(20, 400);
   await button(page, 'Close the player').click();
 
-  // The track's list is still shown. The hub's list replaces it.
+  // The page still shows the tracks on the USB stick. The menu replaces them with those of the hub.
   await button(page, /First song/).waitFor();
   await button(page, 'Menu').click();
   await page.getByText(/^HC_/).click();
@@ -50,7 +50,7 @@ test('a speaker plays from its USB stick and from a hub, and the player shows wh
   await player('Song of the hub, Choir').waitFor();
 });
 
-test('on a tablet, speakers are grouped, get volumes of their own, and are separated again', async () => {
+test('on a tablet, speakers can be grouped and separated again', async () => {
   const { app, cloud } = run;
   const page = await app.signIn(cloud.anna, await app.open(TABLET));
   await button(page, cloud.home.name).click();

@@ -10,7 +10,7 @@ async function doubleTap(page: Page, x: number, y: number, pauseMs?: number) {
   await page.waitForTimeout(1000);
 }
 
-test('the second tap of a double tap never acts on the screen that the first one opened', async () => {
+test('a double tap opens a screen without pressing anything on that screen', async () => {
   const page = await run.app.open();
   await page.getByText('Demo mode').click();
   await button(page, /^Demo Home/).click({ trial: true });
@@ -33,7 +33,7 @@ test('the second tap of a double tap never acts on the screen that the first one
   await button(page, 'Decorative Light, On').waitFor();
 });
 
-test('the second tap on a sheet never reaches what lies below it', async () => {
+test("a double tap on a sheet doesn't press the tile behind the sheet", async () => {
   const page = await run.app.open();
   await page.getByText('Demo mode').click();
   await button(page, /^Demo Home/).click();
@@ -48,7 +48,7 @@ test('the second tap on a sheet never reaches what lies below it', async () => {
   await button(page, 'Projector, Movie Room, Off').waitFor();
 });
 
-test('on a tablet, a room opens beside the list, and the next room replaces it', async () => {
+test('on a tablet, a room opens beside the list of rooms', async () => {
   const page = await run.app.open(TABLET);
   await page.getByText('Demo mode').click();
   await button(page, /^Demo Home/).click();
@@ -69,7 +69,7 @@ test('on a tablet, a room opens beside the list, and the next room replaces it',
   await button(page, /^Foyer$/).waitFor();
 });
 
-test("in engineer mode, a home opens the installers' menu, where another home can be selected", async () => {
+test("in engineer mode, opening a home shows the installers' menu", async () => {
   const page = await run.app.open(TABLET, { configReducer: JSON.stringify({ engineerMode: true }) });
   await page.getByText('Demo mode').click();
   await button(page, /^Demo Home/).click();

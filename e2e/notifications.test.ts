@@ -6,8 +6,8 @@ import { appWithCloud, button, PHONE, TABLET } from './app';
 
 const run = appWithCloud();
 
-/** Keeps the newest notification, so that the test can tap it. The system shows notifications outside the page. */
-const keepNotifications = `
+/** Keeps the newest notification for `tapNotification`, because the system shows it outside the page. */
+const recordNotificationsScript = `
   const System = Notification;
   window.Notification = class extends System {
     constructor(...args) { super(...args); window.lastNotification = this; }
@@ -23,15 +23,15 @@ async function openHome(viewport = PHONE): Promise<Page> {
   const { app, cloud } = run;
   const page = await app.open(viewport);
   await page.context().grantPermissions(['notifications']);
-  await page.evaluate(keepNotifications);
+  await page.evaluate(recordNotificationsScript);
   await app.signIn(cloud.anna, page);
   await button(page, cloud.home.name).click();
   await page.getByRole('tab', { name: 'Dashboard' }).waitFor();
-  await until(() => cloud.phones.size === 1);
+  await until(() => cloud.pushIds.size === 1);
   return page;
 }
 
-test('a tap on a notification opens the list, and an alarm covers the app until its button is held down', async () => {
+test("an alarm covers the app until the user holds down the alarm's button", async () => {
   const { cloud } = run;
   cloud.home.config.rules.push({
     ruleid: '77',
@@ -56,7 +56,7 @@ test('a tap on a notification opens the list, and an alarm covers the app until 
 test.each([
   ['phone', PHONE],
   ['tablet', TABLET],
-])("a camera's notification opens the camera's video on a %s", async (_, viewport) => {
+])("on a %s, a tap on a camera's notification opens the camera's video", async (_, viewport) => {
   const { cloud } = run;
   addSampleCamera(cloud.home);
   const page = await openHome(viewport);

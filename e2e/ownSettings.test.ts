@@ -20,9 +20,9 @@ async function openAnnasAccount() {
   return page;
 }
 
-const back = (page: Page) => page.getByRole('button', { name: 'Back', exact: true }).last().click();
+const goBack = (page: Page) => page.getByRole('button', { name: 'Back', exact: true }).last().click();
 
-test('a new e-mail address has to be confirmed with a code, and a new password keeps the user signed in', async () => {
+test('a new e-mail address has to be confirmed with a code', async () => {
   const { cloud } = run;
   cloud.answer('/customer/update-profile', ok());
   cloud.answer('/customer/update-profile-confirm', ok());
@@ -46,7 +46,7 @@ test('a new e-mail address has to be confirmed with a code, and a new password k
   expect(cloud.sentTo('/customer/update-profile-confirm')).toEqual([
     { verify_code: VERIFY_CODE, email: 'anna@example.org' },
   ]);
-  await back(page);
+  await goBack(page);
   await page.getByRole('heading', { name: 'Anna B' }).waitFor();
 
   await button(page, 'Change password').click();
@@ -67,13 +67,13 @@ test('a new e-mail address has to be confirmed with a code, and a new password k
   await button(page, 'Logout').waitFor();
 });
 
-test("another tab stays signed in after the user's own password change, but not after somebody else's", async () => {
+test("a browser tab shows a message when somebody else has changed the user's password", async () => {
   const { cloud } = run;
   const page = await openAnnasAccount();
   const other = await page.context().newPage();
   await other.goto(run.app.url);
   await openMyAccount(other);
-  const tell = () =>
+  const reportPasswordChange = () =>
     cloud.push('system', { homeid: cloud.home.id, payload: { cmd: 'change_password', objects: [] } });
   await page.bringToFront();
   await button(page, 'Change password').click();
@@ -82,12 +82,12 @@ test("another tab stays signed in after the user's own password change, but not 
   await page.getByPlaceholder(authStrings.confirmPassword).fill('second-secret');
   await button(page, 'Set password').click();
   await until(() => cloud.anna.password === 'second-secret');
-  tell();
+  reportPasswordChange();
   await other.waitForTimeout(7000);
   expect(await other.getByText(commonStrings.userHadChangePassword).isVisible()).toBe(false);
 
   cloud.anna.password = 'third-secret';
-  tell();
+  reportPasswordChange();
   await other.getByText(commonStrings.userHadChangePassword).waitFor();
 });
 
@@ -100,9 +100,9 @@ test('a background photo is kept when the app restarts with another theme or fon
   await (await chooser).setFiles('assets/imgs/background/background_image_4.jpg');
   await button(page, 'Apply').click();
   await page.getByText('Background image changed').waitFor();
-  await back(page);
-  const restart = () => page.waitForEvent('load');
-  const restarted = restart();
+  await goBack(page);
+  const waitForRestart = () => page.waitForEvent('load');
+  const restarted = waitForRestart();
   await page.getByRole('radio', { name: 'Light theme' }).click();
   await restarted;
 
@@ -114,17 +114,17 @@ test('a background photo is kept when the app restarts with another theme or fon
     await photo.evaluate((image: HTMLImageElement) => image.decode().then(() => image.naturalWidth)),
   ).toBe(2 * 390);
 
-  const fontSize = () =>
+  const getFontSize = () =>
     button(page, 'Logout')
       .locator('div')
       .last()
       .evaluate((text) => Number.parseFloat(getComputedStyle(text).fontSize));
-  const before = await fontSize();
+  const before = await getFontSize();
   await button(page, 'Display').click();
   await page.getByRole('slider', { name: 'Font size' }).press('ArrowRight');
-  const restartedAgain = restart();
+  const restartedAgain = waitForRestart();
   await button(page, 'Apply').click();
   await restartedAgain;
   await openMyAccount(page);
-  expect(await fontSize()).toBe(1.25 * before);
+  expect(await getFontSize()).toBe(1.25 * before);
 });

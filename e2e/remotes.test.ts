@@ -14,18 +14,18 @@ async function openHome(viewport: typeof PHONE): Promise<Page> {
 }
 
 /** Clicks an element once it has stopped moving. An earlier click would scroll to it and stop the tabs on their way. */
-async function clickAtRest(target: Locator) {
-  const place = async () => (await target.boundingBox())?.x;
+async function clickWhenStill(target: Locator) {
+  const getLeft = async () => (await target.boundingBox())?.x;
   await until(async () => {
-    const x = await place();
+    const x = await getLeft();
     await pause(100);
-    return x !== undefined && x > 0 && x < PHONE.width && x === (await place());
+    return x !== undefined && x > 0 && x < PHONE.width && x === (await getLeft());
   });
   await target.click();
 }
 
 /** Returns the codes that the blasters were told to send so far. */
-const sentCodes = () =>
+const getSentCodes = () =>
   run.cloud.requests
     .flatMap(({ body }) => body?.payload?.objects ?? [])
     .map(({ execution }) => execution?.params?.irActive ?? execution?.params?.irActiveV2)
@@ -44,15 +44,15 @@ test("on a tablet, a button of an air conditioner's remote is learned, used and 
       shortcut_by_user: { 7: 1 },
     },
   ]);
-  const air = () => home.config.remotes.find(({ remoteid }) => remoteid === 'air');
+  const findRemote = () => home.config.remotes.find(({ remoteid }) => remoteid === 'air');
   const page = await openHome(TABLET);
   await button(page, /^Bedroom air/).click();
 
   await button(page, '2, Learn command').click();
   await button(page, 'Learn command').last().click();
   await page.getByText(deviceStrings.remoteLearnCommand).waitFor();
-  await until(() => home.isListening(sampleDevice.blaster));
-  home.teach(sampleDevice.blaster, '31');
+  await until(() => home.isLearning(sampleDevice.blaster));
+  home.learnButton(sampleDevice.blaster, '31');
   await page.getByRole('button', { name: 'Mode', exact: true }).click();
   await page.getByRole('radio', { name: 'Cool' }).click();
   await page.getByRole('slider', { name: 'Temp' }).press('ArrowRight');
@@ -62,19 +62,19 @@ test("on a tablet, a button of an air conditioner's remote is learned, used and 
   const arrIr = { temp: 25, mode: 'cool', fan: 'auto', swing: 'auto' };
   await key.click();
   await page.getByText('Mode: Cool').waitFor();
-  expect(air()?.irCommands).toEqual([{ buttonId: 'air_btn2', commandId: '31', arrIr }]);
-  await until(() => air()?.stateAcIr);
-  expect([air()?.stateAcIr, sentCodes()]).toEqual([arrIr, ['31']]);
+  expect(findRemote()?.irCommands).toEqual([{ buttonId: 'air_btn2', commandId: '31', arrIr }]);
+  await until(() => findRemote()?.stateAcIr);
+  expect([findRemote()?.stateAcIr, getSentCodes()]).toEqual([arrIr, ['31']]);
 
   await key.press('Shift+F10');
   await button(page, 'Cancel').click();
   await key.click({ delay: 800 });
   await button(page, 'Remove command').click();
   await button(page, '2, Learn command').waitFor();
-  expect(air()?.irCommands).toEqual([]);
+  expect(findRemote()?.irCommands).toEqual([]);
 });
 
-test('a remote from the library of codes is found by trying codes, named and used', async () => {
+test('the right codes for a TV remote are found by trying them', async () => {
   const { home } = run.cloud;
   const devid = `${HUB_MAC}_IR_2`;
   home.states.set(devid, {});
@@ -85,7 +85,7 @@ test('a remote from the library of codes is found by trying codes, named and use
   await page.getByRole('tab', { name: 'Settings' }).click();
   await button(page, 'Setup devices').click();
   await page.getByRole('tab', { name: 'IR', exact: true }).click();
-  await clickAtRest(button(page, 'Setting: Desk blaster'));
+  await clickWhenStill(button(page, 'Setting: Desk blaster'));
   await button(page, deviceStrings.addIR).click();
   await button(page, 'TV').click();
   await button(page, 'Lark').click();
@@ -97,20 +97,20 @@ test('a remote from the library of codes is found by trying codes, named and use
   await button(page, 'Done').click();
 
   await page.getByText('Model M-2').waitFor({ state: 'detached' });
-  await clickAtRest(button(page, '1_IR_2').last());
-  const before = sentCodes().length;
-  const sent = () => sentCodes().slice(before);
+  await clickWhenStill(button(page, '1_IR_2').last());
+  const before = getSentCodes().length;
+  const getNewCodes = () => getSentCodes().slice(before);
   const codes = home.config.remotes.at(-1)?.irData?.ir_code ?? {};
   await button(page, 'Numbers').click();
   await button(page, 'Channel 5').click();
-  await until(() => sent().length);
-  expect(sent()[0]).toBe(`0C01012D${codes.number_5}4C`);
+  await until(() => getNewCodes().length);
+  expect(getNewCodes()[0]).toBe(`0C01012D${codes.number_5}4C`);
   await button(page, 'Channel 5').waitFor();
 
   await button(page, 'Main keys').click();
   // A long press repeats the code after 1000 and 1900 ms. The release sends nothing.
   await button(page, 'Volume Up').click({ delay: 2200 });
   await button(page, 'Volume Up').click();
-  await until(() => sent().length > 3);
-  expect(sent().slice(1)).toEqual(Array(3).fill(`0C01012D${codes.volume_up}4C`));
+  await until(() => getNewCodes().length > 3);
+  expect(getNewCodes().slice(1)).toEqual(Array(3).fill(`0C01012D${codes.volume_up}4C`));
 });

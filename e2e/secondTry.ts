@@ -1,3 +1,3 @@
 // Browser tests get a second try, because they may fail on an overloaded machine. The first failure is printed, too.
-// Benchmarks get none, except in trial runs without limits, because a figure above its limit is a failure.
+// Benchmarks get one only in trial runs, which ignore the limits. Otherwise it could hide a figure above its limit.
 jest.retryTimes(1, { logErrorsBeforeRetry: true });

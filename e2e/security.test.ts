@@ -1,4 +1,4 @@
-import { type Answer, refusal, SILENCE } from '@tests/peers/peer';
+import { type Answer, NO_RESPONSE, refusal } from '@tests/peers/peer';
 import { sampleDevice } from '@tests/peers/sampleHome';
 import { until } from '@tests/peers/until';
 import type { Page } from 'playwright-core';
@@ -9,23 +9,23 @@ import { appWithCloud, button, tapTwice } from './app';
 const run = appWithCloud();
 const { PUSH_CONFIG, PUSH_CONFTROL, PIN_CODE_UPDATE } = API_TYPES;
 const PIN = '4711';
-const REQUEST_MS = 31_000;
-const GLANCE_MS = 500;
+const REQUEST_TIMEOUT_MS = 31_000;
+const BANNER_CHECK_MS = 500;
 
 /** Returns the last match, because earlier screens stay in the page below the current one. */
-const last = (page: Page, name: string | RegExp) => button(page, name).last();
-const press = (page: Page, name: string | RegExp) => last(page, name).click();
+const lastButton = (page: Page, name: string | RegExp) => button(page, name).last();
+const press = (page: Page, name: string | RegExp) => lastButton(page, name).click();
 const pressSwitch = (page: Page, name: string | RegExp) => page.getByRole('switch', { name }).last().click();
 /** Presses the button behind a row, which appears when it gets the keyboard focus. */
-const pressBehindRow = (page: Page, name: string) => last(page, name).press('Enter');
+const pressBehindRow = (page: Page, name: string) => lastButton(page, name).press('Enter');
 const typePin = (page: Page) => page.getByLabel('Enter PIN code').last().fill(PIN);
 
 async function openSettings(...rows: (string | RegExp)[]): Promise<Page> {
-  const opened = await run.app.open();
-  await opened.clock.install();
-  await opened.addInitScript({ content: noteBanners });
-  await opened.reload();
-  const page = await run.app.signIn(run.cloud.anna, opened);
+  const newPage = await run.app.open();
+  await newPage.clock.install();
+  await newPage.addInitScript({ content: recordBannersScript });
+  await newPage.reload();
+  const page = await run.app.signIn(run.cloud.anna, newPage);
   await button(page, run.cloud.home.name).click();
   await page.getByRole('tab', { name: 'Settings' }).click();
   for (const row of rows) await press(page, row);
@@ -33,7 +33,7 @@ async function openSettings(...rows: (string | RegExp)[]): Promise<Page> {
 }
 
 /** Records each banner when it appears, because it may be gone before a busy machine checks. */
-const noteBanners = `
+const recordBannersScript = `
   window.banners = new Set();
   new MutationObserver(() => {
     for (const { textContent } of document.querySelectorAll('[role=alert]')) {
@@ -46,93 +46,98 @@ const noteBanners = `
 async function readBanners(page: Page): Promise<string> {
   await page.waitForFunction('window.banners.size > 0');
   const banner = page.getByRole('alert').filter({ hasText: /./ });
-  while ((await banner.count()) > 0) await page.clock.fastForward(GLANCE_MS);
+  while ((await banner.count()) > 0) await page.clock.fastForward(BANNER_CHECK_MS);
   return (await page.evaluate(
-    `(() => { const told = [...window.banners].join(); window.banners.clear(); return told; })()`,
+    `(() => { const texts = [...window.banners].join(); window.banners.clear(); return texts; })()`,
   )) as string;
 }
 
-const held = () => JSON.stringify([run.cloud.home.config, [...run.cloud.home.doorCodes]]);
+const getStoredData = () => JSON.stringify([run.cloud.home.config, [...run.cloud.home.doorCodes]]);
 
 /**
  * Tries a change with a cloud that refuses it, one that doesn't respond, and one that accepts it. `attempt` has to call
  * `breakCloud` right before its last step.
  */
-async function insist(
+async function expectConfirmedOnlyIfAccepted(
   page: Page,
   banner: string,
   path: string,
   attempt: (breakCloud: () => void) => Promise<void>,
 ): Promise<void> {
-  const failures: Answer[] = [refusal(500, 'Not now'), SILENCE];
+  const failures: Answer[] = [refusal(500, 'Not now'), NO_RESPONSE];
   for (const answer of failures) {
-    const before = held();
+    const before = getStoredData();
     let sent = Number.POSITIVE_INFINITY;
     await attempt(() => {
       sent = run.cloud.sentTo(path).length;
       run.cloud.answer(path, answer, 1);
     });
     await until(() => run.cloud.sentTo(path).length > sent);
-    if (answer === SILENCE) await page.clock.fastForward(REQUEST_MS);
+    if (answer === NO_RESPONSE) await page.clock.fastForward(REQUEST_TIMEOUT_MS);
     await page.getByRole('progressbar').first().waitFor({ state: 'detached' });
-    const told = await readBanners(page);
-    expect(told).toContain(answer === SILENCE ? 'Request timeout' : 'Not now');
-    expect(told).not.toContain(banner);
-    expect(held()).toBe(before);
+    const banners = await readBanners(page);
+    expect(banners).toContain(answer === NO_RESPONSE ? 'Request timeout' : 'Not now');
+    expect(banners).not.toContain(banner);
+    expect(getStoredData()).toBe(before);
   }
-  const before = held();
+  const before = getStoredData();
   await attempt(() => {});
   expect(await readBanners(page)).toContain(banner);
-  expect(held()).not.toBe(before);
+  expect(getStoredData()).not.toBe(before);
 }
 
 test('changes to the protection of devices are confirmed only if the cloud has accepted them', async () => {
   const { config } = run.cloud.home;
-  const alarm = (devid: string) => ({ devid, cond: 0, states: { OnOff: { on: true } } });
+  const createAlarmInput = (devid: string) => ({ devid, cond: 0, states: { OnOff: { on: true } } });
   run.cloud.home.edit('rules', [
     {
       name: 'Alarm-home-Sample home',
       type: 2,
       security: true,
       enable: 1,
-      in: { logic: 1, devices: [alarm(sampleDevice.lamp), alarm(sampleDevice.fan)] },
+      in: { logic: 1, devices: [createAlarmInput(sampleDevice.lamp), createAlarmInput(sampleDevice.fan)] },
     },
   ]);
   const page = await openSettings(commonStrings.securityDevices, 'Protected devices');
-  await insist(page, 'Devices added to protected', PUSH_CONFIG, async (breakCloud) => {
+  await expectConfirmedOnlyIfAccepted(page, 'Devices added to protected', PUSH_CONFIG, async (breakCloud) => {
     await press(page, 'Add devices');
     await page.getByRole('checkbox', { name: 'Lamp' }).last().click();
     breakCloud();
     await press(page, 'Done');
   });
-  await insist(page, 'Device disabled protected', PUSH_CONFIG, async (breakCloud) => {
+  await expectConfirmedOnlyIfAccepted(page, 'Device disabled protected', PUSH_CONFIG, async (breakCloud) => {
     await pressSwitch(page, 'Lamp');
     breakCloud();
     await typePin(page);
   });
-  await insist(page, 'Device enabled protected', PUSH_CONFIG, async (breakCloud) => {
+  await expectConfirmedOnlyIfAccepted(page, 'Device enabled protected', PUSH_CONFIG, async (breakCloud) => {
     breakCloud();
     await pressSwitch(page, 'Lamp');
   });
-  await insist(page, 'Remove protected device success', PUSH_CONFIG, async (breakCloud) => {
-    await pressBehindRow(page, 'Delete');
-    breakCloud();
-    await typePin(page);
-  });
+  await expectConfirmedOnlyIfAccepted(
+    page,
+    'Remove protected device success',
+    PUSH_CONFIG,
+    async (breakCloud) => {
+      await pressBehindRow(page, 'Delete');
+      breakCloud();
+      await typePin(page);
+    },
+  );
   expect(config.devices.find(({ devid }) => devid === sampleDevice.lamp)?.protected).toBe(-1);
-  expect(config.rules.at(-1)?.in?.devices).toEqual([alarm(sampleDevice.fan)]);
+  expect(config.rules.at(-1)?.in?.devices).toEqual([createAlarmInput(sampleDevice.fan)]);
 }, 120_000);
 
-test('the home is armed by one switch, and disarmed room by room with the PIN', async () => {
+test('the home can be armed at once and disarmed room by room', async () => {
   const { config } = run.cloud.home;
-  const armed = () =>
+  const getArmedDevices = () =>
     config.rules
       .filter(({ security }) => security)
       .flatMap((rule) => rule.in?.devices?.map(({ devid }) => devid));
   const page = await openSettings(commonStrings.securityDevices, commonStrings.deviceSecuritySetting);
   await pressSwitch(page, 'All devices are armed');
   await page.getByRole('switch', { name: 'All devices are armed', checked: true }).waitFor();
-  expect(armed()).toEqual(
+  expect(getArmedDevices()).toEqual(
     expect.arrayContaining([sampleDevice.doorContact, sampleDevice.motionSensor, sampleDevice.smokeSensor]),
   );
   await pressSwitch(page, 'Room: Hall');
@@ -140,48 +145,48 @@ test('the home is armed by one switch, and disarmed room by room with the PIN', 
   await page.getByRole('alert').filter({ hasText: commonStrings.pinCodeIsWrong }).first().waitFor();
   await typePin(page);
   await page.getByText('Some devices are armed').waitFor();
-  expect(armed()).toContain(sampleDevice.smokeSensor);
-  expect(armed()).not.toContain(sampleDevice.doorContact);
-  expect(armed()).not.toContain(sampleDevice.motionSensor);
+  expect(getArmedDevices()).toContain(sampleDevice.smokeSensor);
+  expect(getArmedDevices()).not.toContain(sampleDevice.doorContact);
+  expect(getArmedDevices()).not.toContain(sampleDevice.motionSensor);
 });
 
 test('changes to members are confirmed only if the cloud has accepted them', async () => {
   const { config } = run.cloud.home;
-  const member = (id: number) => config.users.find(({ userid }) => userid === id);
+  const findMember = (id: number) => config.users.find(({ userid }) => userid === id);
   const page = await openSettings();
   await page.getByRole('tab', { name: 'My account' }).click();
   await press(page, 'Share');
-  await insist(page, 'New user added', PUSH_CONFIG, async (breakCloud) => {
+  await expectConfirmedOnlyIfAccepted(page, 'New user added', PUSH_CONFIG, async (breakCloud) => {
     await press(page, 'Add account');
     await page.getByRole('checkbox', { name: 'Share by email' }).check();
     await page.getByPlaceholder('Input email').fill('cleo@example.com');
     breakCloud();
     await press(page, 'Continue');
   });
-  expect(member(9)).toEqual({ userid: 9, admin: 0, typeUser: 0, enable: 1, devices: [] });
+  expect(findMember(9)).toEqual({ userid: 9, admin: 0, typeUser: 0, enable: 1, devices: [] });
 
   await press(page, /^ben@example.com/);
   await press(page, /^Type/);
   await page.getByRole('radio', { name: 'Guest' }).click();
-  await insist(page, 'User updated', PUSH_CONFIG, async (breakCloud) => {
+  await expectConfirmedOnlyIfAccepted(page, 'User updated', PUSH_CONFIG, async (breakCloud) => {
     breakCloud();
     await press(page, 'Done');
   });
-  expect(member(8)).toMatchObject({ admin: 0, user_type: 1 });
-  expect(new Date(Number(member(8)?.expire_time) * 1000).toTimeString()).toMatch(/^23:59:59/);
+  expect(findMember(8)).toMatchObject({ admin: 0, user_type: 1 });
+  expect(new Date(Number(findMember(8)?.expire_time) * 1000).toTimeString()).toMatch(/^23:59:59/);
 
   await press(page, 'Privileges');
   await page.getByRole('checkbox', { name: 'Socket' }).click();
-  await insist(page, 'User updated', PUSH_CONFIG, async (breakCloud) => {
+  await expectConfirmedOnlyIfAccepted(page, 'User updated', PUSH_CONFIG, async (breakCloud) => {
     breakCloud();
     await press(page, 'Done');
   });
-  expect(member(8)?.devices).toEqual([sampleDevice.lamp, sampleDevice.dimmer, sampleDevice.socket]);
+  expect(findMember(8)?.devices).toEqual([sampleDevice.lamp, sampleDevice.dimmer, sampleDevice.socket]);
   await page.getByRole('checkbox', { name: 'Socket' }).click();
   await press(page, 'Unselect all');
   await press(page, 'Done');
   expect(await readBanners(page)).toContain('User updated');
-  expect(member(8)).toMatchObject({ devices: [], rules: [] });
+  expect(findMember(8)).toMatchObject({ devices: [], rules: [] });
   await press(page, 'Back');
 
   const confirmWith = async (password: string) => {
@@ -192,21 +197,21 @@ test('changes to members are confirmed only if the cloud has accepted them', asy
   await confirmWith('ben-secret');
   await page.getByText("The password don't match").waitFor();
   await press(page, 'OK');
-  await insist(page, 'User removed', PUSH_CONFIG, async (breakCloud) => {
+  await expectConfirmedOnlyIfAccepted(page, 'User removed', PUSH_CONFIG, async (breakCloud) => {
     await press(page, 'Delete');
     breakCloud();
     await confirmWith(run.cloud.anna.password);
   });
-  expect(member(8)?.enable).toBe(0);
+  expect(findMember(8)?.enable).toBe(0);
 
   await page.getByRole('tab', { name: 'Recovery' }).click();
   await press(page, /^ben@example.com/);
-  await insist(page, 'Recovery successful', PUSH_CONFIG, async (breakCloud) => {
+  await expectConfirmedOnlyIfAccepted(page, 'Recovery successful', PUSH_CONFIG, async (breakCloud) => {
     await press(page, 'Recovery');
     breakCloud();
     await confirmWith(run.cloud.anna.password);
   });
-  expect(member(8)?.enable).toBe(1);
+  expect(findMember(8)?.enable).toBe(1);
 
   await page.getByRole('tab', { name: 'Users list' }).click();
   await press(page, /^ben@example.com/);
@@ -223,7 +228,7 @@ test('changes to security rules and door codes are confirmed only if the cloud h
   const { home } = run.cloud;
   home.edit('rules', [{ name: 'Night watch', type: 2, enable: 1, active: 0, in: {}, out: {} }]);
   const page = await openSettings(/^Security$/);
-  await insist(page, ruleStrings.disabled, PUSH_CONFIG, async (breakCloud) => {
+  await expectConfirmedOnlyIfAccepted(page, ruleStrings.disabled, PUSH_CONFIG, async (breakCloud) => {
     breakCloud();
     await pressBehindRow(page, ruleStrings.disable);
   });
@@ -233,7 +238,7 @@ test('changes to security rules and door codes are confirmed only if the cloud h
 
   await page.getByRole('tab', { name: 'Rooms' }).click();
   await press(page, /^Hall/);
-  await last(page, /^Front door/).click({ delay: 1200 });
+  await lastButton(page, /^Front door/).click({ delay: 1200 });
   await press(page, /nformation/);
   await press(page, 'Setting');
   await press(page, 'User code');
@@ -242,32 +247,47 @@ test('changes to security rules and door codes are confirmed only if the cloud h
     breakCloud();
     await press(page, 'Continue');
   };
-  await insist(page, deviceStrings.setPinCodeSuccess, PUSH_CONFTROL, async (breakCloud) => {
-    await press(page, 'User 3');
-    await press(page, deviceStrings.setNewPin);
-    await typeCode(breakCloud);
-  });
+  await expectConfirmedOnlyIfAccepted(
+    page,
+    deviceStrings.setPinCodeSuccess,
+    PUSH_CONFTROL,
+    async (breakCloud) => {
+      await press(page, 'User 3');
+      await press(page, deviceStrings.setNewPin);
+      await typeCode(breakCloud);
+    },
+  );
   expect(home.doorCodes.get(3)).toBe('2468');
-  await insist(page, deviceStrings.clearPinCodeSuccess, PUSH_CONFTROL, async (breakCloud) => {
-    await press(page, 'User 3');
-    await page.getByText('Your PIN: 2468').waitFor();
-    breakCloud();
-    await press(page, deviceStrings.deletePinCode);
-  });
+  await expectConfirmedOnlyIfAccepted(
+    page,
+    deviceStrings.clearPinCodeSuccess,
+    PUSH_CONFTROL,
+    async (breakCloud) => {
+      await press(page, 'User 3');
+      await page.getByText('Your PIN: 2468').waitFor();
+      breakCloud();
+      await press(page, deviceStrings.deletePinCode);
+    },
+  );
 }, 180_000);
 
 test('a change of the PIN is confirmed only if the cloud has accepted it', async () => {
   const page = await openSettings(commonStrings.securityDevices, 'Change PIN');
-  await insist(page, commonStrings.changePinCodeSuccess, PIN_CODE_UPDATE, async (breakCloud) => {
-    await page.getByLabel('Old PIN').last().fill(PIN);
-    await page.getByLabel('New PIN').last().fill('1234');
-    breakCloud();
-    await press(page, 'Change PIN');
-  });
+  await expectConfirmedOnlyIfAccepted(
+    page,
+    commonStrings.changePinCodeSuccess,
+    PIN_CODE_UPDATE,
+    async (breakCloud) => {
+      await page.getByLabel('Old PIN').last().fill(PIN);
+      await page.getByLabel('New PIN').last().fill('1234');
+      breakCloud();
+      await press(page, 'Change PIN');
+    },
+  );
   expect(run.cloud.home.config.users[0].pin).toBe('1234');
 });
 
-test('after a double tap on a protected device its PIN can be typed at once', async () => {
+test('the PIN can be typed right after a double tap on a protected device', async () => {
   const { app, cloud } = run;
   cloud.home.edit('devices', [{ devid: sampleDevice.lamp, protected: 1 }]);
   const page = await app.signIn(cloud.anna);

@@ -19,14 +19,14 @@ test('a browser that is too old for the app shows a message', async () => {
   await page.getByText('This browser is too old for this app.').waitFor();
 });
 
-test('stored settings apply from the start, and a test server shows no ribbon', async () => {
+test('the app starts in the stored language', async () => {
   const page = await run.app.open(undefined, { APP_MODE: 'staging', configReducer: '{"language":"vi"}' });
   await page.getByText('Đăng nhập').first().waitFor();
   expect(await page.locator('html').getAttribute('lang')).toBe('vi');
   expect(await page.getByText('ZELK', { exact: true }).count()).toBe(0);
 });
 
-test("the browser's back button closes a screen, and leaves the app from the first one", async () => {
+test("the browser's back button returns to the previous screen", async () => {
   const page = await run.app.open();
   const demo = page.getByText('Demo mode');
   await page.getByText('Register').click();
@@ -37,7 +37,7 @@ test("the browser's back button closes a screen, and leaves the app from the fir
   await page.waitForURL('about:blank');
 });
 
-test('signing in works by keyboard, and the focus reaches nothing outside the window', async () => {
+test('a user can sign in with the keyboard alone', async () => {
   const { app, cloud } = run;
   const page = await app.open();
   const withEmail = page.getByRole('checkbox', { name: 'Login with email?' });
@@ -56,7 +56,7 @@ test('signing in works by keyboard, and the focus reaches nothing outside the wi
   expect(await page.evaluate('document.activeElement.tagName')).toBe('BODY');
 });
 
-test('a banner appears when the network is lost and when it is back', async () => {
+test('a banner appears when the internet connection is lost or restored', async () => {
   const page = await run.app.open();
   await page.getByText('Demo mode').waitFor();
   await page.context().setOffline(true);
@@ -65,7 +65,7 @@ test('a banner appears when the network is lost and when it is back', async () =
   await page.getByText('Internet connected').waitFor();
 });
 
-test('a press still counts if a banner appears during it', async () => {
+test('a button press works even if a banner appears during the press', async () => {
   const page = await run.app.signIn(run.cloud.anna);
   await button(page, run.cloud.home.name).waitFor();
   await button(page, 'Back').hover();
@@ -77,7 +77,7 @@ test('a press still counts if a banner appears during it', async () => {
   await page.getByRole('dialog').waitFor();
 });
 
-test('the app keeps its layout in a much wider window, and a restart adapts it to the window', async () => {
+test('in a much wider window, the app keeps its layout until the user restarts it', async () => {
   const page = await run.app.signIn(run.cloud.anna);
   await button(page, run.cloud.home.name).click();
   const tab = page.getByRole('tab', { name: 'Dashboard' });

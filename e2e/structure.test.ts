@@ -14,7 +14,7 @@ async function openSettings(viewport = PHONE): Promise<Page> {
   return page;
 }
 
-const back = (page: Page) => button(page, 'Back').last().click();
+const goBack = (page: Page) => button(page, 'Back').last().click();
 
 test('a device joins, is renamed, added to a new room and deleted', async () => {
   const { home } = run.cloud;
@@ -37,7 +37,7 @@ test('a device joins, is renamed, added to a new room and deleted', async () => 
   await page.getByRole('textbox', { name: 'Device name' }).fill('Desk lamp');
   await page.getByRole('textbox', { name: 'Device name' }).press('Enter');
   await page.getByText('Edit name of device successful').waitFor();
-  await back(page);
+  await goBack(page);
 
   await button(page, 'Config Room & Floor').click();
   await button(page, 'Upstairs').click();
@@ -63,7 +63,7 @@ test('a device joins, is renamed, added to a new room and deleted', async () => 
   await button(page, /^Desk lamp/).waitFor();
 
   await page.getByRole('tab', { name: 'Settings' }).click();
-  for (let screens = 0; screens < 4; screens++) await back(page);
+  for (let screens = 0; screens < 4; screens++) await goBack(page);
   await button(page, 'Setup devices').click();
   await page.getByRole('tab', { name: 'Upstairs' }).click();
   await page.getByRole('checkbox', { name: 'Desk lamp' }).click();
@@ -73,14 +73,14 @@ test('a device joins, is renamed, added to a new room and deleted', async () => 
   expect(home.config.devices.some((device) => device.devid === devid)).toBe(false);
 });
 
-test("floors keep a new order unless the hub refuses it, and a floor with rooms can't be deleted", async () => {
+test('floors return to their old order if the cloud refuses the new one', async () => {
   const { cloud } = run;
   const page = await openSettings();
   await button(page, 'Config Room & Floor').click();
   const floor = (name: string) => page.getByRole('button', { name, exact: true });
-  const heightOf = async (name: string) => (await floor(name).boundingBox())?.y ?? Number.NaN;
+  const getTop = async (name: string) => (await floor(name).boundingBox())?.y ?? Number.NaN;
   /** Whether "Upstairs" is shown above "Ground floor", after both have moved. */
-  const isUpstairsFirst = async () => (await heightOf('Upstairs')) < (await heightOf('Ground floor'));
+  const isUpstairsFirst = async () => (await getTop('Upstairs')) < (await getTop('Ground floor'));
   await floor('Upstairs').press('ArrowUp');
   await page.getByText('Floors order updated').waitFor();
   expect(cloud.home.config.floors.map(({ name, order }) => [name, order])).toEqual([
@@ -107,17 +107,17 @@ test("floors keep a new order unless the hub refuses it, and a floor with rooms 
   await until(isUpstairsFirst);
 });
 
-test('going back right after "Done", or while a room is being saved, closes only one screen', async () => {
+test('going back while a room is being saved closes just one screen', async () => {
   const page = await openSettings();
   await button(page, 'Config Room & Floor').click();
   await button(page, 'Ground floor').click();
   const done = button(page, 'Done');
-  const name = async (room: string) => {
+  const enterRoomName = async (room: string) => {
     await button(page, 'Add room').click();
     await page.getByPlaceholder('Enter room name').fill(room);
     await done.click({ trial: true });
   };
-  await name('Pantry');
+  await enterRoomName('Pantry');
   await withPausedClock(page, async () => {
     await done.click();
     await page.goBack();
@@ -125,7 +125,7 @@ test('going back right after "Done", or while a room is being saved, closes only
   await button(page, 'Add room').click({ trial: true });
 
   const release = run.cloud.hold('/home-config/push-config-to-thing');
-  await name('Cellar');
+  await enterRoomName('Cellar');
   await done.click();
   await page.getByRole('progressbar').first().waitFor();
   await page.goBack();
@@ -149,14 +149,14 @@ test('on a tablet, all devices of a floor are removed from their rooms at once',
   await page.getByRole('checkbox', { name: 'Socket' }).waitFor({ state: 'detached' });
 
   const upstairs = rooms.filter(({ floorid }) => floorid === '2').map(({ roomid }) => roomid);
-  const placed = [...devices, ...remotes].filter(({ roomid }) => Number(roomid) !== -1);
-  expect(placed.length).toBeGreaterThan(0);
-  expect(placed.every(({ roomid }) => upstairs.includes(roomid ?? ''))).toBe(true);
+  const devicesWithRoom = [...devices, ...remotes].filter(({ roomid }) => Number(roomid) !== -1);
+  expect(devicesWithRoom.length).toBeGreaterThan(0);
+  expect(devicesWithRoom.every(({ roomid }) => upstairs.includes(roomid ?? ''))).toBe(true);
 });
 
-test('a group accepts only devices of one kind, and they can be removed from it', async () => {
+test('a group accepts only devices of one kind', async () => {
   const { home } = run.cloud;
-  const groupOf = (name: string) => home.config.devices.find((device) => device.name === name)?.groupid;
+  const getGroupId = (name: string) => home.config.devices.find((device) => device.name === name)?.groupid;
   const page = await openSettings();
   await button(page, 'Group devices').click();
   await button(page, 'Evening lights').click();
@@ -170,14 +170,14 @@ test('a group accepts only devices of one kind, and they can be removed from it'
   await page.getByRole('checkbox', { name: /^Lamp/, checked: false }).waitFor();
   await button(page, 'Done').last().click();
   await page.getByText('Device successfully added').waitFor();
-  expect([groupOf('Ceiling light'), groupOf('Lamp')]).toEqual([home.config.groups[0].groupid, '-1']);
+  expect([getGroupId('Ceiling light'), getGroupId('Lamp')]).toEqual([home.config.groups[0].groupid, '-1']);
 
   const member = button(page, /^Ceiling light/).last();
   await member.click({ trial: true });
   await member.click({ delay: 1500 });
   await button(page, deviceStrings.deleteDevice).click();
   await page.getByText(deviceStrings.successRemoveDevice).waitFor();
-  expect(groupOf('Ceiling light')).toBe('-1');
+  expect(getGroupId('Ceiling light')).toBe('-1');
 });
 
 test.each<[string, typeof PHONE, string, RegExp[], (page: Page) => Promise<void>, 'button' | 'tab', RegExp]>([
@@ -208,18 +208,21 @@ test.each<[string, typeof PHONE, string, RegExp[], (page: Page) => Promise<void>
     'tab',
     /^Settings/,
   ],
-])('leaving %s unsaved asks before the change is lost', async (_, size, tab, way, change, role, beside) => {
-  const page = await openSettings(size);
-  await page.getByRole('tab', { name: tab }).click();
-  for (const name of way) await button(page, name).first().click();
-  await change(page);
-  await page.getByRole(role, { name: beside }).first().click();
-  await page.getByText(commonStrings.unsaved).waitFor();
-  await button(page, homeStrings.dontSave).click();
-  await button(page, 'Done').waitFor({ state: 'detached' });
-});
+])(
+  'leaving unsaved changes to %s asks for confirmation',
+  async (_, size, tab, path, change, role, nextTarget) => {
+    const page = await openSettings(size);
+    await page.getByRole('tab', { name: tab }).click();
+    for (const name of path) await button(page, name).first().click();
+    await change(page);
+    await page.getByRole(role, { name: nextTarget }).first().click();
+    await page.getByText(commonStrings.confirmLeaveUnsaved).waitFor();
+    await button(page, homeStrings.dontSave).click();
+    await button(page, 'Done').waitFor({ state: 'detached' });
+  },
+);
 
-test('a radio is reset with a password of any length', async () => {
+test("resetting a hub's Zigbee radio accepts a long login password", async () => {
   const { cloud } = run;
   cloud.anna.password = 'correct horse battery staple';
   const page = await openSettings();

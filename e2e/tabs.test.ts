@@ -2,10 +2,10 @@ import { appWithCloud, button, PHONE } from './app';
 
 const run = appWithCloud();
 
-test('signing in or out in one browser tab does the same in the others', async () => {
+test('signing in or out in one browser tab also does so in the other tabs', async () => {
   const first = await run.app.open();
   const second = await first.context().newPage();
-  // Both tabs create the keys of their storage at the same time.
+  // Loads both tabs at the same time. Each may create a key for the stored data, but both have to use the same one.
   await Promise.all([first.reload(), second.goto(run.app.url)]);
   await button(second, 'Forgot password').waitFor();
   // Browsers slow down pages in the background.

@@ -4,7 +4,7 @@ import { appWithCloud, button } from './app';
 
 const run = appWithCloud();
 
-test('an open panel and typed text stay when somebody else deletes the device before it in the list', async () => {
+test('an open panel stays open when another user deletes a different device', async () => {
   const { app, cloud } = run;
   const { home } = cloud;
   home.edit('users', [{ userid: 7, pin: '1234' }]);

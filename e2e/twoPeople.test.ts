@@ -14,7 +14,7 @@ async function openHome(viewport = PHONE): Promise<Page> {
 test.each([
   ['phone', PHONE],
   ['tablet', TABLET],
-])('on a %s, changes to a scene by two users at the same time are both kept', async (_, size) => {
+])('on a %s, simultaneous changes to a scene by two users are both saved', async (_, size) => {
   const { home } = run.cloud;
   const page = await openHome(size);
   await page.getByRole('tab', { name: 'Scenes' }).click();
@@ -47,7 +47,7 @@ test("saving a room that somebody else has deleted doesn't create it again", asy
   expect(home.config.rooms.map(({ roomid }) => roomid)).toEqual(['1', '2', '4']);
 });
 
-test("a device's page shows renames by others, keeps a deleted device's name, and can't save twice", async () => {
+test("a device's page shows the new name when another user renames the device", async () => {
   const { home } = run.cloud;
   const devid = sampleDevice.lamp;
   const page = await openHome();
@@ -56,17 +56,17 @@ test("a device's page shows renames by others, keeps a deleted device's name, an
   await page.getByRole('tab', { name: 'Ground floor' }).click();
   await button(page, 'Information: Lamp').click();
   const name = page.getByPlaceholder('Input device name');
-  const isNamed = (text: string) =>
+  const waitForName = (text: string) =>
     page.waitForFunction(`document.querySelector('[placeholder="Input device name"]')?.value === '${text}'`);
   await name.waitFor();
   home.edit('devices', [{ devid, name: 'Reading lamp' }]);
-  await isNamed('Reading lamp');
+  await waitForName('Reading lamp');
   await name.fill('Floor lamp');
   await button(page, 'Done').click();
   await page.getByText('Edit name of device successful').waitFor();
   expect(await button(page, 'Done').isDisabled()).toBe(true);
   home.edit('devices', [{ devid, name: 'Desk lamp' }]);
-  await isNamed('Desk lamp');
+  await waitForName('Desk lamp');
   home.remove('devices', [devid]);
   // When the page shows this later change, it has also received the deletion.
   home.edit('rooms', [{ roomid: '1', name: 'Lounge' }]);
@@ -74,7 +74,7 @@ test("a device's page shows renames by others, keeps a deleted device's name, an
   expect(await name.inputValue()).toBe('Desk lamp');
 });
 
-test("a member's type that somebody else has changed isn't overwritten unless it was edited, too", async () => {
+test('saving a member without changes keeps the type that another user has set', async () => {
   const { home } = run.cloud;
   const page = await openHome();
   await page.getByRole('tab', { name: 'Settings' }).click();
@@ -89,7 +89,7 @@ test("a member's type that somebody else has changed isn't overwritten unless it
   expect(home.config.users[1]).toMatchObject({ userid: 8, user_type: 2 });
 });
 
-test('sorting the devices of a room that others have emptied shows one message and closes', async () => {
+test('saving the order of deleted devices shows one message', async () => {
   const { home } = run.cloud;
   const page = await openHome();
   await page.getByRole('tab', { name: 'Rooms' }).click();
@@ -98,10 +98,10 @@ test('sorting the devices of a room that others have emptied shows one message a
   await page.getByText('Sort devices').click();
   await button(page, 'Lamp').press('ArrowRight');
   home.remove('remotes', ['tv']);
-  const inRoom = home.config.devices.filter(({ roomid }) => roomid === '1');
+  const roomDevices = home.config.devices.filter(({ roomid }) => roomid === '1');
   home.remove(
     'devices',
-    inRoom.map(({ devid }) => devid),
+    roomDevices.map(({ devid }) => devid),
   );
   await button(page, 'Lamp').waitFor({ state: 'detached' });
   await button(page, 'Done').click();

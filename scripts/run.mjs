@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 
 /** Runs a command. Resolves to its exit code, its output and its duration in seconds. */
 export function run(command, args, env = {}, cwd = '.') {
-  const started = Date.now();
+  const startTime = Date.now();
   return new Promise((resolve) => {
     const child = spawn(command, args, {
       cwd,
@@ -17,7 +17,7 @@ export function run(command, args, env = {}, cwd = '.') {
     child.stderr.on('data', collect);
     child.on('error', (error) => resolve({ code: 1, output: String(error), seconds: 0 }));
     child.on('close', (code) =>
-      resolve({ code: code ?? 1, output, seconds: Math.round((Date.now() - started) / 1000) }),
+      resolve({ code: code ?? 1, output, seconds: Math.round((Date.now() - startTime) / 1000) }),
     );
   });
 }

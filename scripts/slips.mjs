@@ -14,24 +14,24 @@ const sources = program
   .filter(({ isDeclarationFile, fileName }) => !isDeclarationFile && !/node_modules|\.test\./.test(fileName));
 const faults = [];
 
-const tell = (node, fault) => {
+const report = (node, fault) => {
   const file = node.getSourceFile();
   const { line } = file.getLineAndCharacterOfPosition(node.getStart());
   faults.push(`${relative('.', file.fileName)}:${line + 1}: ${fault}`);
 };
 
-const resolved = (symbol) =>
+const resolveAlias = (symbol) =>
   symbol && symbol.flags & ts.SymbolFlags.Alias ? checker.getAliasedSymbol(symbol) : symbol;
 const isValue = ({ flags }) => flags & ts.SymbolFlags.Value;
 
-const isFollowed = ({ expression }) =>
+const isHandled = ({ expression }) =>
   ts.isPropertyAccessExpression(expression) && ['then', 'catch', 'finally'].includes(expression.name.text);
 
-function findPromise(node) {
+function checkPromise(node) {
   const call = ts.isExpressionStatement(node) && node.expression;
-  if (call && ts.isCallExpression(call) && !isFollowed(call)) {
+  if (call && ts.isCallExpression(call) && !isHandled(call)) {
     if (checker.getTypeAtLocation(call).getProperty('then'))
-      tell(node, 'nobody waits for this promise. Write "await", or "void" where nobody has to.');
+      report(node, 'this promise is not awaited. Write "await", or "void" if that is intended.');
   }
 }
 
@@ -42,14 +42,15 @@ const glyphs = new Set([
 ]);
 
 /** Returns the string literals that an expression may evaluate to. */
-function textsIn(node) {
+function findStringLiterals(node) {
   if (!node) return [];
-  if (ts.isJsxExpression(node)) return textsIn(node.expression);
-  if (ts.isConditionalExpression(node)) return [...textsIn(node.whenTrue), ...textsIn(node.whenFalse)];
+  if (ts.isJsxExpression(node)) return findStringLiterals(node.expression);
+  if (ts.isConditionalExpression(node))
+    return [...findStringLiterals(node.whenTrue), ...findStringLiterals(node.whenFalse)];
   return ts.isStringLiteral(node) ? [node] : [];
 }
 
-function findIcon(node) {
+function checkIcon(node) {
   if (!ts.isJsxAttribute(node) && !ts.isPropertyAssignment(node)) return;
   if (!node.getSourceFile().fileName.includes('/src/')) return;
   const name = node.name.getText();
@@ -57,57 +58,58 @@ function findIcon(node) {
     /^icon$|[iI]conName$/.test(name) ||
     (name === 'name' && ts.isJsxAttribute(node) && node.parent.parent.tagName.getText() === 'Icon');
   if (!isIcon) return;
-  for (const text of textsIn(node.initializer))
+  for (const text of findStringLiterals(node.initializer))
     if (text.text && !glyphs.has(text.text))
-      tell(text, `the icon font has no "${text.text}": see docs/adding.md.`);
+      report(text, `the icon font lacks "${text.text}": see docs/adding.md.`);
 }
 
 /** Exports of the workflows that no other code has been found to use yet. */
 const unused = new Set(
   sources
     .filter(({ fileName }) => fileName.includes('/src/workflows/'))
-    .flatMap((file) => checker.getExportsOfModule(checker.getSymbolAtLocation(file)).map(resolved))
+    .flatMap((file) => checker.getExportsOfModule(checker.getSymbolAtLocation(file)).map(resolveAlias))
     .filter(isValue),
 );
-const offered = new Set([...unused].map(({ name }) => name));
+const workflowNames = new Set([...unused].map(({ name }) => name));
 
-function findUse(node) {
-  if (!ts.isIdentifier(node) || !offered.has(node.text)) return;
+function markUsedWorkflow(node) {
+  if (!ts.isIdentifier(node) || !workflowNames.has(node.text)) return;
   const { parent } = node;
-  const isPassedOn = ts.isImportSpecifier(parent) || ts.isExportSpecifier(parent);
-  const isDeclared = parent.name === node && !ts.isPropertyAccessExpression(parent);
-  if (!isPassedOn && !isDeclared) unused.delete(resolved(checker.getSymbolAtLocation(node)));
+  const isImportOrExport = ts.isImportSpecifier(parent) || ts.isExportSpecifier(parent);
+  const isDeclaration = parent.name === node && !ts.isPropertyAccessExpression(parent);
+  if (!isImportOrExport && !isDeclaration) unused.delete(resolveAlias(checker.getSymbolAtLocation(node)));
 }
 
-function findSlips(node) {
-  findPromise(node);
-  findIcon(node);
-  findUse(node);
-  ts.forEachChild(node, findSlips);
+function checkNode(node) {
+  checkPromise(node);
+  checkIcon(node);
+  markUsedWorkflow(node);
+  ts.forEachChild(node, checkNode);
 }
 
 /** Returns the names of the exported values. Types are left out because they don't exist at runtime. */
-const exportsOf = (file) =>
+const getExportNames = (file) =>
   checker
     .getExportsOfModule(checker.getSymbolAtLocation(file))
-    .filter((symbol) => isValue(resolved(symbol)))
+    .filter((symbol) => isValue(resolveAlias(symbol)))
     .map(({ name }) => name);
 
-function compareWithTwin(file) {
+function compareWithNativeFile(file) {
   const [start, end] = file.fileName.split('.web.');
-  const twin = end && (program.getSourceFile(`${start}.ts`) ?? program.getSourceFile(`${start}.tsx`));
-  if (!twin) return;
-  const held = exportsOf(file);
-  for (const name of exportsOf(twin))
-    if (!held.includes(name)) tell(file, `browsers need "${name}" as well.`);
+  const nativeFile = end && (program.getSourceFile(`${start}.ts`) ?? program.getSourceFile(`${start}.tsx`));
+  if (!nativeFile) return;
+  const exportNames = getExportNames(file);
+  for (const name of getExportNames(nativeFile))
+    if (!exportNames.includes(name))
+      report(file, `this file lacks the export "${name}" of its native counterpart.`);
 }
 
 for (const file of sources) {
-  findSlips(file);
-  compareWithTwin(file);
+  checkNode(file);
+  compareWithNativeFile(file);
 }
 for (const { valueDeclaration } of unused)
-  tell(valueDeclaration, 'no action starts this workflow: it needs a line in src/workflows/watchers.ts.');
+  report(valueDeclaration, 'no action starts this workflow: it needs a line in src/workflows/watchers.ts.');
 
 if (faults.length) console.log(faults.join('\n'));
 process.exitCode = faults.length ? 1 : 0;

@@ -8,13 +8,13 @@ import {
   makeNativeProjects,
   runBenchmarks,
 } from './build.mjs';
-import { needChromium } from './chromium.mjs';
+import { ensureChromium } from './chromium.mjs';
 import { run } from './run.mjs';
 
 const results = [];
 
-async function check(name, act) {
-  const { code, output, seconds } = await act();
+async function check(name, runCheck) {
+  const { code, output, seconds } = await runCheck();
   results.push(code === 0);
   if (code !== 0) console.log(`\n${output}`);
   const tests = output.match(/^Tests: +(.*)$/m)?.[1];
@@ -29,7 +29,7 @@ async function browserTests() {
   for (const name of GALLERIES) await check(`export of the ${name} gallery`, () => exportGallery(name));
   await check('browser tests', async () => {
     try {
-      process.env.CHROMIUM_PATH = await needChromium();
+      process.env.CHROMIUM_PATH = await ensureChromium();
       return await run('npx', ['jest', '--ci', '--selectProjects', 'browser', '--maxWorkers', '4']);
     } catch (error) {
       return { code: 1, output: error.message, seconds: 0 };

@@ -5,8 +5,8 @@ const step = (command: string, params: Record<string, unknown>) => ({ command, p
 const onOff = (on: boolean) => step('OnOff', { on });
 
 /**
- * Every kind of device that can be an output, with the executions that hubs, templates and older editors have stored
- * for it. An execution may also be missing.
+ * Every kind of device that scenes, rules and schedules can control, with the commands (`execution`) that hubs,
+ * templates and older editors have stored for it. An action may also lack its command.
  */
 const kinds: [Partial<DeviceRecord> & { type: string }, (Execution | '')[]][] = [
   [{ type: 'SWITCH', traits: [trait('OnOff')] }, [onOff(true), onOff(false), [onOff(true)]]],
@@ -79,8 +79,8 @@ export const devicesOfAllKinds = kinds.map(
 );
 
 export const storedOutputs: OutputDevice[] = kinds.flatMap(([, executions], index) =>
-  [...executions, undefined].map((execution, place) => {
+  [...executions, undefined].map((execution, actionIndex) => {
     const { devid, remoteid } = devicesOfAllKinds[index];
-    return { devid, ...(remoteid && { remoteid }), delay: place * 10, execution };
+    return { devid, ...(remoteid && { remoteid }), delay: actionIndex * 10, execution };
   }),
 );

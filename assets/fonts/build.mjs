@@ -6,7 +6,7 @@ import { writeFileSync } from 'node:fs';
 import svg2ttf from 'svg2ttf';
 import { place, symbol } from './draw.mjs';
 import { appGlyphs, fixedCodes, materialGlyphs } from './glyphs.mjs';
-import { turnContours } from './winding.mjs';
+import { orientContours } from './winding.mjs';
 
 const FAMILY = 'icomoon';
 const EM = 1024;
@@ -15,43 +15,47 @@ const FIRST_CODE = 0xe900;
 const FIRST_MATERIAL_CODE = 0xf000;
 
 /**
- * Ids and display settings of the two icon sets in the font editor. The icons of one scene switch are a separate set.
+ * Ids and display settings of the two icon sets in the font editor's project file. The icons of the gesture remote are
+ * a separate set.
  */
 const mainSet = { setIdx: 0, setId: 6, grid: 20, prevSize: 24 };
 const switchSet = { setIdx: 1, setId: 5, grid: 0, prevSize: 64, colorPermutations: { '0001': [{}] } };
 
-const taken = new Set(Object.values(fixedCodes));
+const usedCodes = new Set(Object.values(fixedCodes));
 const glyphs = [];
 const icons = [];
 
-function addAll(recipes, firstCode) {
+function addGlyphs(drawings, firstCode) {
   const table = {};
   let next = firstCode;
-  for (const [name, recipe] of Object.entries(recipes)) {
-    while (taken.has(next)) next += 1;
+  for (const [name, drawing] of Object.entries(drawings)) {
+    while (usedCodes.has(next)) next += 1;
     const code = fixedCodes[name] ?? next;
-    taken.add(code);
+    usedCodes.add(code);
     table[name] = code;
-    glyphs.push(glyph(name, code, recipe));
+    glyphs.push(createGlyph(name, code, drawing));
   }
   return table;
 }
 
-function glyph(name, code, recipe) {
-  const { shape, width = EM } = typeof recipe === 'string' ? { shape: symbol(recipe) } : recipe;
+function createGlyph(name, code, drawing) {
+  const { shape, width = EM } = typeof drawing === 'string' ? { shape: symbol(drawing) } : drawing;
   const scale = EM / 960;
   const centred = place(shape, scale, (width - EM) / 2, 0);
-  // Rounded, because the font stores whole units.
-  const drawn = turnContours(centred.copy().simplify().toSVGString()).replace(/\d+\.\d+/g, Math.round);
-  icons.push(toolEntry(name, code, width, drawn));
-  const outline = centred
+  // Coordinates are rounded, because the font stores whole units.
+  const editorOutline = orientContours(centred.copy().simplify().toSVGString()).replace(
+    /\d+\.\d+/g,
+    Math.round,
+  );
+  icons.push(createEditorIcon(name, code, width, editorOutline));
+  const fontOutline = centred
     .transform(1, 0, 0, 0, -1, EM - DESCENT, 0, 0, 1)
     .simplify()
     .toSVGString();
-  return `<glyph glyph-name="${name}" unicode="&#${code};" horiz-adv-x="${width}" d="${turnContours(outline)}"/>`;
+  return `<glyph glyph-name="${name}" unicode="&#${code};" horiz-adv-x="${width}" d="${orientContours(fontOutline)}"/>`;
 }
 
-function toolEntry(name, code, width, outline) {
+function createEditorIcon(name, code, width, outline) {
   const { setIdx, setId, prevSize, ...set } = name.startsWith('device-vadro-') ? switchSet : mainSet;
   const iconIdx = icons.filter((icon) => icon.setIdx === setIdx).length;
   return {
@@ -72,8 +76,8 @@ function toolEntry(name, code, width, outline) {
   };
 }
 
-const appCodes = addAll(appGlyphs, FIRST_CODE);
-const materialCodes = addAll(materialGlyphs, FIRST_MATERIAL_CODE);
+const appCodes = addGlyphs(appGlyphs, FIRST_CODE);
+const materialCodes = addGlyphs(materialGlyphs, FIRST_MATERIAL_CODE);
 
 const svgFont = `<svg xmlns="http://www.w3.org/2000/svg"><defs><font id="${FAMILY}" horiz-adv-x="${EM}">
 <font-face font-family="${FAMILY}" units-per-em="${EM}" ascent="${EM - DESCENT}" descent="${-DESCENT}"/>
@@ -87,8 +91,8 @@ const selection = {
   preferences: { fontPref: { prefix: 'icon-', metadata: { fontFamily: FAMILY } } },
 };
 
-/** Project file for the font editor, which generates the same font from it. It includes the outlines. */
-const toolSelection = {
+/** Project file for the font editor. It includes the icons' outlines, so that the editor can generate the same font. */
+const editorProject = {
   IcoMoonType: 'selection',
   icons,
   height: EM,
@@ -134,6 +138,6 @@ const toolSelection = {
 
 const write = (path, content) => writeFileSync(new URL(path, import.meta.url), content);
 write('icomoon.ttf', svg2ttf(svgFont, { ts: 0 }).buffer);
-write('selection.json', JSON.stringify(toolSelection));
+write('selection.json', JSON.stringify(editorProject));
 write('../../src/devices/appearance/iconSelection.json', JSON.stringify(selection));
 write('../../src/ui/icons/materialGlyphs.json', JSON.stringify(materialCodes));

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 
-/** Shapes are drawn on a square of 960 units with y pointing down, like the symbols. */
+/** Drawing functions for icons. All use a square of 960 units with y pointing down, as Material symbols do. */
 const require = createRequire(import.meta.url);
 const pathKit = await require('pathkit-wasm')({
   wasmBinary: readFileSync(require.resolve('pathkit-wasm/bin/pathkit.wasm')),

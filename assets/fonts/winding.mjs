@@ -1,9 +1,9 @@
 /**
- * Gives each contour the direction that fonts need: outlines run one way, holes inside them the other way. The contours
- * must not cross each other. How many others enclose a contour decides whether it is a hole. Takes and returns SVG
+ * Gives each contour the direction that fonts need: outlines run one way, holes inside them the other way. A contour is
+ * a hole if an odd number of other contours enclose it. Contours must not cross each other. Takes and returns SVG
  * commands (M, L, Q, C with absolute points).
  */
-export function turnContours(path) {
+export function orientContours(path) {
   const contours = [...path.matchAll(/M[^M]+/g)].map(([text]) => parse(text)).filter((c) => c.length > 1);
   const outlines = contours.map(flatten);
   return contours
@@ -11,15 +11,15 @@ export function turnContours(path) {
       const depth = outlines.filter(
         (other, at) => at !== index && contains(other, outlines[index][0]),
       ).length;
-      const isInk = depth % 2 === 0;
-      return write(signedArea(outlines[index]) > 0 === isInk ? contour : reverse(contour));
+      const isFilled = depth % 2 === 0;
+      return write(signedArea(outlines[index]) > 0 === isFilled ? contour : reverse(contour));
     })
     .join('');
 }
 
 /**
- * Splits a contour into segments. The first one is the starting point. Each other one has its points except the first,
- * which is the end of the segment before.
+ * Splits a contour into segments, each a list of points. The first list has only the contour's starting point. The
+ * others leave out the point where the segment starts, because the segment before ends there.
  */
 const parse = (text) =>
   [...text.matchAll(/([MLQC])([^MLQCZ]+)/g)].map(([, , numbers]) => {

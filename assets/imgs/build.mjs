@@ -1,4 +1,4 @@
-/** Generates the app's pictures: `node assets/imgs/build.mjs`. An argument limits it to the paths that contain it. */
+/** Generates the app's pictures: `node assets/imgs/build.mjs`. With an argument, only those with it in their path. */
 import { mkdirSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';

@@ -80,9 +80,9 @@ export const pictures = {
   ...connections,
   ...Object.fromEntries(perTheme),
   ...Object.fromEntries(
-    backgrounds.map((look, i) => [
+    backgrounds.map((options, i) => [
       `background/background_image_${i + 1}.${i < 10 ? 'jpg' : 'png'}`,
-      landscape({ seed: i + 1, ...look }),
+      landscape({ seed: i + 1, ...options }),
     ]),
   ),
 };

@@ -1,31 +1,31 @@
 import type { Page } from 'playwright-core';
 import { appWithCloud, button } from '../../e2e/app';
-import { longestFrame } from './frames';
-import { median, report, runs } from './measure';
+import { measureLongestFrame } from './frames';
+import { getRunCount, median, report } from './measure';
 
 const DEVICES = 1000;
-const RUNS = runs(5);
+const RUNS = getRunCount(5);
 /** Time between touching and releasing a tile. */
 const PRESS_MS = 80;
 const CONTROL = '/home-control/push-control-to-thing';
 
 const run = appWithCloud();
-const devidOf = (index: number) => `02:00:00:00:00:01_zwave-${100 + index}-6-0`;
+const createDeviceId = (index: number) => `02:00:00:00:00:01_zwave-${100 + index}-6-0`;
 const tile = (page: Page, index: number, state = '') =>
   button(page, new RegExp(`^Switch ${index}, .*${state}$`));
 
 // Scripts for the page are strings, because compiled functions would call helpers that the page lacks.
 
 /** Records the labels of the buttons that React renders again, through the hook of React's developer tools. */
-const watchRedraws = `
-  window.redrawn = new Set();
+const recordRendersScript = `
+  window.rendered = new Set();
   const hostOf = (fiber) => !fiber || fiber.tag === 5 ? fiber?.stateNode : hostOf(fiber.child);
   const visit = (fiber) => {
     const before = fiber.alternate;
     const host = typeof fiber.type !== 'string' && fiber.flags & 1 && hostOf(fiber);
     if (host) {
       const shown = host.closest('[role=button]') ?? host.querySelector('[role=button]') ?? host;
-      redrawn.add(shown.getAttribute('aria-label') ?? shown.outerHTML);
+      rendered.add(shown.getAttribute('aria-label') ?? shown.outerHTML);
     }
     if (fiber.child === before?.child) return;
     for (let child = fiber.child; child; child = child.sibling) visit(child);
@@ -44,31 +44,31 @@ async function openLargeHome(): Promise<Page> {
   const { config, states } = cloud.home;
   const [lamp] = config.devices;
   config.devices = Array.from({ length: DEVICES }, (_, index) => {
-    const devid = devidOf(index);
+    const devid = createDeviceId(index);
     states.set(devid, { OnOff: { on: false } });
     return { ...lamp, devid, hash: devid.split('_')[1], name: `Switch ${index}` };
   });
   const page = await app.signIn(cloud.anna);
   await button(page, cloud.home.name).click();
   await tile(page, 0, 'Off').waitFor();
-  await page.addInitScript({ content: watchRedraws });
+  await page.addInitScript({ content: recordRendersScript });
   await page.reload();
   await tile(page, 0, 'Off').waitFor();
   await cloud.settle();
-  await untilDrawn(page);
+  await waitUntilRendered(page);
   return page;
 }
 
 /** Waits until the list has rendered the rows below the visible ones. */
-async function untilDrawn(page: Page): Promise<void> {
+async function waitUntilRendered(page: Page): Promise<void> {
   do {
-    await page.evaluate('redrawn.clear()');
+    await page.evaluate('rendered.clear()');
     await page.waitForTimeout(300);
-  } while ((await page.evaluate('redrawn.size')) !== 0);
+  } while ((await page.evaluate('rendered.size')) !== 0);
 }
 
 /** Returns the time from releasing a tile until the cloud receives the request. */
-async function tapDelay(page: Page, index: number): Promise<number> {
+async function measureTapDelay(page: Page, index: number): Promise<number> {
   const { cloud } = run;
   let receivedAt = 0;
   cloud.answer(CONTROL, ({ path, body }) => {
@@ -84,11 +84,11 @@ async function tapDelay(page: Page, index: number): Promise<number> {
 }
 
 /** Returns the labels of the buttons that render again when another phone switches a device. */
-async function redrawnFor(page: Page, index: number): Promise<string[]> {
-  await page.evaluate('redrawn.clear()');
-  run.cloud.home.change(devidOf(index), { OnOff: { on: true } });
+async function getRenderedButtons(page: Page, index: number): Promise<string[]> {
+  await page.evaluate('rendered.clear()');
+  run.cloud.home.change(createDeviceId(index), { OnOff: { on: true } });
   await tile(page, index, 'On').waitFor();
-  return (await page.evaluate('[...redrawn]')) as string[];
+  return (await page.evaluate('[...rendered]')) as string[];
 }
 
 /** Scrolls up or down by about twelve screens. */
@@ -99,22 +99,22 @@ async function scroll(page: Page, direction: number): Promise<void> {
   }
 }
 
-test('the dashboard of a home with 1,000 devices', async () => {
+test('measures the dashboard of a home with 1,000 devices', async () => {
   const page = await openLargeHome();
 
   const delays: number[] = [];
-  for (let index = 0; index < RUNS; index++) delays.push(await tapDelay(page, index));
+  for (let index = 0; index < RUNS; index++) delays.push(await measureTapDelay(page, index));
   report(`From a tap to its request at the cloud, median of ${RUNS}`, median(delays), 30, 'ms');
 
-  const redrawn = await redrawnFor(page, RUNS);
-  expect(redrawn).toEqual([expect.stringMatching(`^Switch ${RUNS}, `)]);
-  report('Redrawn for the news of one device', redrawn.length, 1, 'tile');
+  const renderedButtons = await getRenderedButtons(page, RUNS);
+  expect(renderedButtons).toEqual([expect.stringMatching(`^Switch ${RUNS}, `)]);
+  report('Tiles rendered when one device changes', renderedButtons.length, 1, 'tile');
 
   await page.mouse.move(200, 600);
   const frames: number[] = [];
   for (let turn = 0; turn < RUNS; turn++)
-    frames.push(await longestFrame(page, () => scroll(page, turn % 2 ? -1 : 1)));
-  // The last scroll has ended here.
+    frames.push(await measureLongestFrame(page, () => scroll(page, turn % 2 ? -1 : 1)));
+  // Makes sure that the list has scrolled: the last scroll was downwards and ended at this tile.
   await tile(page, 240).waitFor();
   report(`Longest frame while scrolling, median of ${RUNS}`, median(frames), 50, 'ms');
 });

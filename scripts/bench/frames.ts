@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
 // A string, because a compiled function would call helpers that the page lacks.
-const watchFrames = `
+const recordFramesScript = `
   window.frames = [];
   window.watching ??= requestAnimationFrame(function next(now) {
     frames.push(now);
@@ -9,10 +9,10 @@ const watchFrames = `
   });
 `;
 
-/** Returns the longest time between two frames of the page while `act` runs. */
-export async function longestFrame(page: Page, act: () => Promise<void>): Promise<number> {
-  await page.evaluate(watchFrames);
-  await act();
+/** Returns the longest time between two frames of the page while `action` runs. */
+export async function measureLongestFrame(page: Page, action: () => Promise<void>): Promise<number> {
+  await page.evaluate(recordFramesScript);
+  await action();
   return (await page.evaluate(
     'Math.max(...frames.map((at, index) => at - frames[index - 1] || 0))',
   )) as number;

@@ -1,14 +1,14 @@
 import { appWithCloud, button } from '../../e2e/app';
 import { ok } from '../../tests/peers/peer';
-import { longestFrame } from './frames';
-import { median, report, runs } from './measure';
+import { measureLongestFrame } from './frames';
+import { getRunCount, median, report } from './measure';
 
 const ENTRIES = 10_000;
-const RUNS = runs(5);
+const RUNS = getRunCount(5);
 
 const run = appWithCloud();
 
-test('a log of 10,000 entries', async () => {
+test('measures a log of 10,000 entries', async () => {
   const { app, cloud } = run;
   const now = Date.now() / 1000;
   const data = Array.from({ length: ENTRIES }, (_, index) => ({
@@ -27,7 +27,7 @@ test('a log of 10,000 entries', async () => {
   const frames: number[] = [];
   for (let turn = 0; turn < RUNS; turn++) {
     frames.push(
-      await longestFrame(page, async () => {
+      await measureLongestFrame(page, async () => {
         for (let step = 0; step < 60; step++) {
           await page.mouse.wheel(0, 300);
           await page.waitForTimeout(16);

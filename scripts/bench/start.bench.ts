@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import { App, appWithCloud, button } from '../../e2e/app';
-import { median, report, runs } from './measure';
+import { getRunCount, median, report } from './measure';
 
-const RUNS = runs(15);
+const RUNS = getRunCount(15);
 /** Limits as multiples of the start-up time of an empty app. */
 const FORM_LIMIT = 4;
 const LAMP_LIMIT = 5;
@@ -11,29 +11,29 @@ const FIRST_LOAD_MS = 1500;
 const run = appWithCloud();
 
 /**
- * Records when the element becomes usable, in milliseconds since the navigation: not covered and no longer moving. A
- * string, because a compiled function would call helpers that the page lacks.
+ * Returns a script that waits until the element is neither covered nor moving, and records the time since the
+ * navigation in `usableAt`. A string, because a compiled function would call helpers that the page lacks.
  */
-const watch = (selector: string) => `
-  const look = (lastX) => {
+const createUsableTimeScript = (selector: string) => `
+  const check = (lastX) => {
     const shown = document.querySelector('${selector}');
     const { x, y, width, height } = shown?.getBoundingClientRect() ?? {};
     const front = shown && document.elementFromPoint(x + width / 2, y + height / 2);
     if (front && shown.contains(front) && Math.abs(x - lastX) < 0.5) window.usableAt = performance.now();
-    else requestAnimationFrame(() => look(x));
+    else requestAnimationFrame(() => check(x));
   };
-  look();
+  check();
 `;
 
 /** Time after which every page is usable. Querying a page earlier would slow down its start. */
-const UNTIL_ASKED_MS = 1000;
+const QUERY_DELAY_MS = 1000;
 
-async function usableAt(page: Page): Promise<number> {
-  await page.waitForTimeout(UNTIL_ASKED_MS);
+async function getUsableTime(page: Page): Promise<number> {
+  await page.waitForTimeout(QUERY_DELAY_MS);
   return (await (await page.waitForFunction('window.usableAt')).jsonValue()) as number;
 }
 
-const scriptBytes = `
+const scriptSizeExpression = `
   performance.getEntriesByType('resource')
     .filter(({ initiatorType }) => initiatorType === 'script')
     .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0)
@@ -43,27 +43,30 @@ const reload = async (page: Page): Promise<number> => {
   // Browsers render pages in the background less often.
   await page.bringToFront();
   await page.reload({ waitUntil: 'commit' });
-  return usableAt(page);
+  return getUsableTime(page);
 };
 
-test('the start-up time, compared with that of an empty app', async () => {
+test('compares the start-up time with that of an empty app', async () => {
   const { app, cloud } = run;
   const firstLoads: number[] = [];
   let bytes = 0;
   for (let load = 0; load < RUNS; load++) {
-    const page = await app.open(undefined, undefined, watch('input'));
-    firstLoads.push(await usableAt(page));
-    bytes = (await page.evaluate(scriptBytes)) as number;
+    const page = await app.open(undefined, undefined, createUsableTimeScript('input'));
+    firstLoads.push(await getUsableTime(page));
+    bytes = (await page.evaluate(scriptSizeExpression)) as number;
     await app.closePages();
   }
   report('Script of the first load, with gzip', bytes / 1000, 600, 'KB');
   report('First load to the sign-in form', median(firstLoads), FIRST_LOAD_MS, 'ms');
 
   const empty = await App.start(cloud.port, [], 'empty');
-  const emptyPage = await empty.open(undefined, undefined, watch('#root div'));
-  const formPage = await app.open(undefined, undefined, watch('input'));
+  const emptyPage = await empty.open(undefined, undefined, createUsableTimeScript('#root div'));
+  const formPage = await app.open(undefined, undefined, createUsableTimeScript('input'));
   const lamp = '[aria-label="Lamp, Living room, Off"]';
-  const homePage = await app.signIn(cloud.anna, await app.open(undefined, undefined, watch(lamp)));
+  const homePage = await app.signIn(
+    cloud.anna,
+    await app.open(undefined, undefined, createUsableTimeScript(lamp)),
+  );
   await button(homePage, cloud.home.name).click();
   await homePage.locator(lamp).waitFor();
   // The home's configuration is stored a second after its last change.
@@ -77,10 +80,10 @@ test('the start-up time, compared with that of an empty app', async () => {
   }
   await empty.stop();
 
-  const least = median(times.empty);
+  const emptyAppTime = median(times.empty);
   const compare = (name: string, time: number, limit: number) => {
-    process.stdout.write(`${name}: ${time.toFixed()} ms, an empty app: ${least.toFixed()} ms\n`);
-    report(`${name}, in empty apps`, time / least, limit, 'times');
+    process.stdout.write(`${name}: ${time.toFixed()} ms, an empty app: ${emptyAppTime.toFixed()} ms\n`);
+    report(`${name}, in empty apps`, time / emptyAppTime, limit, 'times');
   };
   compare('Restart to the sign-in form', median(times.form), FORM_LIMIT);
   compare('Restart to the first lamp', median(times.home), LAMP_LIMIT);

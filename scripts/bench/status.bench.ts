@@ -4,7 +4,7 @@ import { measure } from './measure';
 const DEVICES = 1000;
 
 /** Creates a home with 1,000 devices. Returns a function that prepares a report with new states for some of them. */
-function reporter() {
+function createReporter() {
   const { connection, message, state } = bareApp();
   const devids = Array.from({ length: DEVICES }, (_, index) => `02:00:00:00:00:01_zwave-${index}-1-0`);
   const devices = devids.map((devid) => ({
@@ -32,7 +32,7 @@ test.each([
   ['Status of 1,000 devices into the store', DEVICES, 24],
   ['Status of one device among 1,000', 1, 1],
 ])('%s', (name, count, limitMs) => {
-  const report = reporter();
+  const report = createReporter();
   const messages = Array.from({ length: 220 }, (_, run) => report(count, run));
   measure(name, limitMs, 200, (run) => messages[run]());
 });

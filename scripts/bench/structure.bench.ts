@@ -1,11 +1,11 @@
 import type { Page } from 'playwright-core';
 import { appWithCloud, button } from '../../e2e/app';
-import { longestFrame } from './frames';
-import { median, report, runs } from './measure';
+import { measureLongestFrame } from './frames';
+import { getRunCount, median, report } from './measure';
 
 const DEVICES = 1000;
 const ROOMS = 60;
-const RUNS = runs(5);
+const RUNS = getRunCount(5);
 
 const run = appWithCloud();
 
@@ -35,7 +35,7 @@ async function openLargeHome(): Promise<Page> {
 }
 
 /** Records the time from each input in a text field until the next frame is painted. */
-const watchKeys = `
+const recordKeyTimesScript = `
   window.keyTimes = [];
   addEventListener('input', () => {
     const start = performance.now();
@@ -43,15 +43,15 @@ const watchKeys = `
   }, true);
 `;
 
-test('the settings of a home with 1,000 devices in 60 rooms', async () => {
+test('measures the settings of a home with 1,000 devices in 60 rooms', async () => {
   const page = await openLargeHome();
   await button(page, 'Setup devices').click();
   await page.getByRole('tab', { name: 'Ground floor' }).click();
   await page.getByRole('checkbox', { name: 'Switch 0' }).waitFor();
-  const drawn = await page.getByRole('checkbox').count();
-  report('Rows drawn of 1,000', drawn, 60, 'rows');
+  const renderedRows = await page.getByRole('checkbox').count();
+  report('Rows rendered of 1,000', renderedRows, 60, 'rows');
 
-  await page.evaluate(watchKeys);
+  await page.evaluate(recordKeyTimesScript);
   const search = page.getByPlaceholder('Search device').last();
   const times: number[][] = [];
   for (let turn = 0; turn < RUNS; turn++) {
@@ -77,7 +77,7 @@ test('the settings of a home with 1,000 devices in 60 rooms', async () => {
     await page.mouse.move(x + 40, y + 20);
     await page.mouse.down();
     frames.push(
-      await longestFrame(page, async () => {
+      await measureLongestFrame(page, async () => {
         for (let step = 0; step < 40; step++) {
           await page.mouse.move(x + 40, y + 20 + step * 10);
           await page.waitForTimeout(16);

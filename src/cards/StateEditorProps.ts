@@ -21,7 +21,8 @@ export interface StateEditorProps {
   /** Called with all states after each change. */
   onChange?: (states: States) => void;
   /**
-   * Called with true when a drag starts inside the editor and with false when it ends, so that the host doesn't scroll.
+   * Called with true when a drag starts inside the editor and with false when it ends, so that the screen doesn't
+   * scroll meanwhile.
    */
   onPan?: (active: boolean) => void;
 }

@@ -60,7 +60,7 @@ const host = (card: React.ReactElement) => (
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-function draw(type: string, given: Partial<DeviceCardProps> = {}) {
+function renderCard(type: string, props: Partial<DeviceCardProps> = {}) {
   const device = { type, traits: [{ name: 'PirAlarm' }] };
   const Card = getComponentDevice(device);
   const card = (changed: Partial<DeviceCardProps>) =>
@@ -73,7 +73,7 @@ function draw(type: string, given: Partial<DeviceCardProps> = {}) {
         onRefreshState={log('refresh')}
         onDeviceWakeup={log('wakeup')}
         onSelectHistory={log('history')}
-        {...given}
+        {...props}
         {...changed}
       />,
     );
@@ -109,11 +109,11 @@ test.each<[string, States, offline: unknown[], withoutStates: unknown[], withSta
   ['TESSO', {}, ['control'], ['control'], ['control']],
   ['QXYALELOCK', {}, ['wakeup'], [], []],
 ])(
-  'a tap on a card of type %s has the right effect offline, without states and with states',
+  'a tap on a card of type %s has the right effect online and offline',
   (type, states, offline, withoutStates, withStates) => {
-    const tapWith = (given: Partial<DeviceCardProps>) => {
+    const tapWith = (props: Partial<DeviceCardProps>) => {
       calls = [];
-      draw(type, given);
+      renderCard(type, props);
       tap();
       screen.unmount();
       return calls;
@@ -129,17 +129,17 @@ test.each<[string, unknown[]]>([
   ['DOORLOCK', ['vibrate', command('LockUnlock', { lock: true })]],
   ['SENSOR', []],
   ['SPEAKER', ['vibrate', 'control']],
-])("a tap on a card of type %s has the right effect when its state can't be requested", (type, expected) => {
+])("a tap on a card of type %s has the right effect if the state can't be requested", (type, expected) => {
   calls = [];
-  draw(type, { states: undefined, canRefreshState: () => false });
+  renderCard(type, { states: undefined, canRefreshState: () => false });
   tap();
   expect(calls).toEqual(expected);
 });
 
 test.each(['SPEAKER', 'IR'])(
-  'a tap on a card of type %s shows no spinner, so the next tap opens the device again',
+  'a tap on a card of type %s opens the device without showing a spinner',
   (type) => {
-    draw(type, { states: {}, renderLoading: true });
+    renderCard(type, { states: {}, renderLoading: true });
     tap();
     expect(tile()).toHaveAccessibleName('Device, Hall, Fine');
     pass(600);
@@ -148,8 +148,8 @@ test.each(['SPEAKER', 'IR'])(
   },
 );
 
-test('a door lock that has reported only its battery shows as unknown, and a tap requests its state', () => {
-  const show = draw('DOORLOCK', { states: { Battery: { battery: 5 } }, renderLoading: true });
+test('a door lock shows as unknown if it has reported just its battery level', () => {
+  const show = renderCard('DOORLOCK', { states: { Battery: { battery: 5 } }, renderLoading: true });
   expect(tile()).toHaveAccessibleName('Device, Hall, Unknown');
   tap();
   expect(calls).toEqual(['vibrate', 'refresh']);
@@ -159,8 +159,8 @@ test('a door lock that has reported only its battery shows as unknown, and a tap
   screen.getByText('⚡12%');
 });
 
-test('quick repeated taps, and taps while the card waits, are ignored', () => {
-  const show = draw('SWITCH', { states: { OnOff: { on: false } } });
+test('a second tap on a switch within 500 ms sends no command', () => {
+  const show = renderCard('SWITCH', { states: { OnOff: { on: false } } });
   const sent = () => calls.filter((call) => call !== 'vibrate').length;
   tap();
   show({ states: { OnOff: { on: true } } });
@@ -177,22 +177,22 @@ test('quick repeated taps, and taps while the card waits, are ignored', () => {
 
 test.each<[string, Partial<DeviceCardProps>, ms: number]>([
   ['the device reports other states', { states: { LockUnlock: { lock: false } } }, 0],
-  ['`verisonStates` changes', { verisonStates: 0 }, 0],
-  ['the timeout has passed', {}, 15000],
-])('the card shows its spinner until %s', (_name, news, ms) => {
-  const show = draw('DOORLOCK', { states: { LockUnlock: { lock: true } }, renderLoading: true });
+  ['the prop `verisonStates` changes', { verisonStates: 0 }, 0],
+  ['15 seconds have passed', {}, 15000],
+])('the card shows its spinner until %s', (_name, changes, ms) => {
+  const show = renderCard('DOORLOCK', { states: { LockUnlock: { lock: true } }, renderLoading: true });
   tap();
   expect(tile()).toHaveAccessibleName('Device, Hall, Loading');
   show({ states: { LockUnlock: { lock: true } } });
   pass(14999);
   expect(tile()).toHaveAccessibleName('Device, Hall, Loading');
-  show({ states: { LockUnlock: { lock: true } }, ...news });
+  show({ states: { LockUnlock: { lock: true } }, ...changes });
   if (ms) pass(ms - 14999);
   expect(tile()).toHaveAccessibleName('Device, Hall, Fine');
 });
 
-test('a door lock that does not report after a command is asked for its state, once', () => {
-  const show = draw('DOORLOCK', { states: { LockUnlock: { lock: true } }, renderLoading: true });
+test('a silent door lock is asked for its state once after a command', () => {
+  const show = renderCard('DOORLOCK', { states: { LockUnlock: { lock: true } }, renderLoading: true });
   tap();
   pass(60_000);
   expect(calls).toEqual(['vibrate', command('LockUnlock', { lock: false }), 'refresh']);
@@ -203,22 +203,22 @@ test('a door lock that does not report after a command is asked for its state, o
   expect(calls).toEqual(['vibrate', 'refresh']);
 });
 
-test.each<[string, isGone: boolean, asked: string[]]>([
-  ['is asked for its state', false, ['refresh']],
-  ['is not asked for its state if the user has left the home', true, []],
-])('a door lock whose tile unmounts before its report %s', (_, isGone, asked) => {
-  draw('DOORLOCK', { states: { LockUnlock: { lock: true } }, isGone: () => isGone });
+test.each<[string, isGone: boolean, expected: string[]]>([
+  ['a silent door lock is asked for its state even after its tile has unmounted', false, ['refresh']],
+  ['a silent door lock is not asked for its state after the user has left the home', true, []],
+])('%s', (_, isGone, expected) => {
+  renderCard('DOORLOCK', { states: { LockUnlock: { lock: true } }, isGone: () => isGone });
   tap();
   screen.unmount();
   calls = [];
   pass(1000);
   expect(calls).toEqual([]);
   pass(60_000);
-  expect(calls).toEqual(asked);
+  expect(calls).toEqual(expected);
 });
 
-test('a command that throws ends the wait', () => {
-  draw('DOORLOCK', {
+test('a card stops waiting for a report if its command throws', () => {
+  renderCard('DOORLOCK', {
     states: { LockUnlock: {} },
     renderLoading: true,
     onControl: () => {
@@ -229,9 +229,9 @@ test('a command that throws ends the wait', () => {
   expect(tile()).toHaveAccessibleName('Device, Hall, Fine');
 });
 
-test('a protected device is controlled only after the right PIN, with the command as of the tap', () => {
+test('a tap on a protected device sends its command after the right PIN', () => {
   const card = { isProtectedDevice: true, currentPinCode: '4821' };
-  const show = draw('DOORLOCK', { ...card, states: { LockUnlock: { lock: false } } });
+  const show = renderCard('DOORLOCK', { ...card, states: { LockUnlock: { lock: false } } });
   tap();
   calls = [];
   const type = (digits: string) => fireEvent.changeText(screen.getByLabelText('Enter PIN code'), digits);
@@ -252,8 +252,8 @@ test('a protected device is controlled only after the right PIN, with the comman
   expect(screen.queryByText('Enter PIN code')).toBeNull();
 });
 
-test("a protected device asks for the PIN even while the app doesn't know yet whether the home has one", () => {
-  draw('DOORLOCK', { isProtectedDevice: true, states: { LockUnlock: { lock: false } } });
+test('a tap on a protected device asks for the PIN even before the PIN is loaded', () => {
+  renderCard('DOORLOCK', { isProtectedDevice: true, states: { LockUnlock: { lock: false } } });
   tap();
   expect(calls).toEqual(['vibrate']);
   expect(screen.getByLabelText('Enter PIN code')).toBeTruthy();
@@ -274,7 +274,7 @@ function Lamp() {
   );
 }
 
-test('an open panel re-renders with its card', () => {
+test('an open device panel updates when its card re-renders', () => {
   render(host(<Lamp />));
   tap();
   screen.getByText('Level 1');
@@ -284,21 +284,21 @@ test('an open panel re-renders with its card', () => {
 
 test("a long press opens the menu of the card's actions", () => {
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((report) => report(10, 300, 108, 108));
-  draw('SENSOR');
+  renderCard('SENSOR');
   fireEvent(tile(), 'longPress');
   expect(screen.getAllByRole('button', { name: /^(Schedule|History|Information)$/ })).toHaveLength(2);
   fireEvent.press(screen.getByRole('button', { name: 'History' }));
   expect(calls).toEqual(['history']);
 });
 
-test('a tile that skipped a re-render still calls the newest callback', () => {
+test('a press on a tile calls the latest `onPress`', () => {
   const { rerender } = render(<DeviceCamera onPress={log('old')} />);
   rerender(<DeviceCamera onPress={log('new')} />);
   fireEvent.press(screen.getByRole('button', { name: 'Camera' }));
   expect(calls).toEqual(['new']);
 });
 
-test('a selectable tile ignores presses until the last choice is saved', () => {
+test('a selectable tile ignores presses while a choice is being saved', () => {
   const saves: [boolean, () => void][] = [];
   render(<DeviceSelect deviceName="Lamp" selectLoading onChangeSelect={(...choice) => saves.push(choice)} />);
   const lamp = () => screen.getByRole('checkbox', { name: /^Lamp/ });

@@ -26,7 +26,7 @@ beforeAll(async () => {
   connection.init(store);
 });
 afterAll(async () => {
-  // Lets the app's timers run out before the real clock is back.
+  // Lets the app's timers run out before the real clock is restored.
   await jest.advanceTimersByTimeAsync(10_000);
   stopFakeClock();
 });
@@ -41,7 +41,7 @@ async function openLastHome(): Promise<HomeRecord> {
   return home;
 }
 
-test('demo mode needs no network, neither in the demo home nor in a home that the user adds', async () => {
+test('demo mode needs no network, even for a home that the user adds', async () => {
   const { phonenumber, password } = demoSettings;
   connection.setDemoMode(true);
   const { data } = await connection.login({ phonenumber, password });

@@ -12,13 +12,13 @@ export const demoMode = (manager: Manager) => ({
     manager.disconnectSoket();
     manager.disconnectSoketLocal();
     if (on) return;
-    // Resets the flags that `followDemoServer` has set without updating the store.
+    // Resets the flags that `connectToDemoServer` has set, because the calls above only close connections.
     manager._isConnectedSocketSever = false;
     manager.markHubDown();
   },
 
   /** Connects to the simulator. The cloud and the hub count as connected, but the store isn't updated. */
-  followDemoServer(): void {
+  connectToDemoServer(): void {
     const server = manager._currentBot;
     server.on('errorSys', (message) => manager.onErrorSys(message));
     server.on('system', (message) => manager.onSystem(message));

@@ -21,7 +21,7 @@ export interface PostOptions extends RequestOptions {
   /** Whether to show no error banner when the request fails. */
   silent?: boolean;
   /** Text of the error banner when the response gives no reason. */
-  failed?: string;
+  failureText?: string;
   /** Send to the cloud even when a local hub could serve the path. */
   viaCloud?: boolean;
 }
@@ -103,7 +103,10 @@ export interface ManagerState {
   _countReq: number;
   /** Callbacks of the requests that wait for a hub's message, by request id. */
   _callbackRequest: Map<string, (result: ApiResult) => void>;
-  /** Holds each waiting step under "<devid>-learn" or "<devid>-delete", and that key under the step's `reqid`. */
+  /**
+   * The "learn" and "delete" commands that wait for a blaster's report, by "<devid>-learn" or "<devid>-delete". A
+   * command's `reqid` maps to that key.
+   */
   _handlerLearnIR: Record<string, IrHandshake | string | undefined>;
   _zwaveGetCSAKey: { type: 'learn_mode'; brigde_key: 'zwave'; resolve(result: ApiResult): void } | undefined;
   _queueStatus: HcMessage[];
@@ -125,14 +128,14 @@ export interface Manager extends ManagerState {
 
   /** Never rejects. */
   POST(path: string, body: unknown, token?: string, options?: PostOptions): Promise<ApiResult>;
-  /** Rejects when the peer can't be reached. */
+  /** Rejects when the server can't be reached. */
   GET(
     path: string,
     query?: Record<string, unknown>,
     token?: string,
     options?: RequestOptions,
   ): Promise<ApiResult>;
-  /** Rejects when the peer can't be reached. */
+  /** Rejects when the server can't be reached. */
   PUT(path: string, body: unknown, token?: string, options?: RequestOptions): Promise<ApiResult>;
   generateReqid(prefix?: string): string;
   /** Resolves the request that waits under this id, if there is one. */
@@ -145,8 +148,8 @@ export interface Manager extends ManagerState {
   /** Whether a request to the path would travel over a first-generation hub's MQTT link. */
   checkHcv1Local(path: string): boolean;
   /**
-   * URL of a G1 hub's login service. `atHub`: the current home's hub, otherwise the hub whose access point the phone
-   * has joined.
+   * URL of a G1 hub's login service. With `atHub` it is the current home's hub, otherwise the hub whose access point
+   * the phone has joined.
    */
   getFullUrlConfigLocal(tail: string, atHub?: boolean): string;
 
@@ -165,16 +168,17 @@ export interface Manager extends ManagerState {
   /** Marks the hub as disconnected, so that its requests go to the cloud. */
   markHubDown(): void;
   /** Connects to the demo simulator instead of the cloud and the home's hub. */
-  followDemoServer(): void;
+  connectToDemoServer(): void;
   checkVersion(): Promise<boolean>;
-  readHomeAnew(): Promise<ApiResult>;
+  reloadHome(): Promise<ApiResult>;
   /**
-   * Called when a change of the home was accepted. If the report with this id doesn't arrive, the change is fetched.
+   * Called when the cloud or a hub has accepted a change to the home. If the report with this request id doesn't
+   * arrive, the change is fetched.
    */
   expectReport(reqid: string): void;
-  catchUp(hasBroken?: boolean): void;
-  /** Fetches what has changed if a peer has announced changes that never arrived. */
-  fillGaps(): void;
+  catchUp(wasInterrupted?: boolean): void;
+  /** Fetches the latest changes if the cloud or a hub has announced some that never arrived. */
+  fetchMissingChanges(): void;
   /** Stops the requests and the waiting for reports that belong to the current home. */
   leaveHome(): void;
 
@@ -191,10 +195,13 @@ export interface Manager extends ManagerState {
   onTessoStatus: PushHandler;
 
   login(body: { email?: string; phonenumber?: string; password: string }): Promise<ApiResult>;
-  askStatesAhead(homeid: Id): void;
+  prefetchStates(homeid: Id): void;
   getStatusDevices(devids?: Id[], viaCloud?: boolean): Promise<ApiResult>;
   loginLocalHCG1(atHub?: boolean): Promise<ApiResult>;
   authenLocalHCG1(token: string): Promise<ApiResult>;
-  /** Fetches whole lists into the store. They are at least as new as `versions`. Shows no error banner. */
+  /**
+   * Fetches whole lists into the store and shows no error banner. `versions` are those known before the request. The
+   * fetched lists may already be newer.
+   */
   readLists(types: string[], versions: Versions, viaCloud?: boolean): Promise<ApiResult>;
 }

@@ -29,17 +29,17 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-async function ask(path: string, body?: unknown): Promise<ApiResult> {
+async function request(path: string, body?: unknown): Promise<ApiResult> {
   await server.restore();
-  const answer = server.POST(path, body);
+  const response = server.POST(path, body);
   await jest.advanceTimersByTimeAsync(500);
-  return answer;
+  return response;
 }
 
-const stored = () => AsyncStorage.getItem('DB_DEMO');
+const readStored = () => AsyncStorage.getItem('DB_DEMO');
 
 const send = (path: string, cmd: string, object: HcObject, home: Id = homeid) =>
-  ask(path, { homeid: home, payload: { cmd, objects: [object], reqid: 'r1' } });
+  request(path, { homeid: home, payload: { cmd, objects: [object], reqid: 'r1' } });
 const pushConfig = (cmd: string, type: string, data: unknown, home?: Id) =>
   send(API_TYPES.PUSH_CONFIG, cmd, { type, data }, home);
 
@@ -48,18 +48,18 @@ async function read(type: string, home: Id = homeid) {
   return data[0].data;
 }
 
-test('responds after 500 ms, based on the body at the time of the request', async () => {
+test('responds after 500 ms', async () => {
   await server.restore();
   const body = { phonenumber: phone, password };
-  let answer: ApiResult | undefined;
+  let response: ApiResult | undefined;
   void server.POST(API_TYPES.LOGIN, body).then((result) => {
-    answer = result;
+    response = result;
   });
   body.password = 'changed later';
   await jest.advanceTimersByTimeAsync(499);
-  expect(answer).toBeUndefined();
+  expect(response).toBeUndefined();
   await jest.advanceTimersByTimeAsync(1);
-  expect(answer).toEqual({ success: true, statusCode: 200, data: { access_token: demoSettings.token } });
+  expect(response).toEqual({ success: true, statusCode: 200, data: { access_token: demoSettings.token } });
 });
 
 test.each([
@@ -67,14 +67,14 @@ test.each([
   [{ phonenumber: '0900', password }, 'Account does not exist'],
   [undefined, 'Error login with email or password'],
 ])('refuses the login %j', async (body, message) => {
-  // A profile update adds an account without a phone number or an e-mail address, which no login may match.
-  await ask(API_TYPES.UPDATE_PROFILE, { name: 'Nobody' });
-  expect(await ask(API_TYPES.LOGIN, body)).toMatchObject({ success: false, statusCode: 309, message });
+  // This profile update adds an account without a phone number or an e-mail address. No login may match it.
+  await request(API_TYPES.UPDATE_PROFILE, { name: 'Nobody' });
+  expect(await request(API_TYPES.LOGIN, body)).toMatchObject({ success: false, statusCode: 309, message });
 });
 
-test("refuses requests in the user's language", async () => {
+test("error messages are in the user's language", async () => {
   setStringsLanguage('vi');
-  const { message } = await ask('/home/unknown');
+  const { message } = await request('/home/unknown');
   setStringsLanguage('en');
   expect(message).toContain('không được hỗ trợ');
 });
@@ -84,22 +84,22 @@ test.each([
   ['a full URL in place of a path', `https://cloud.example${API_TYPES.PUSH_CONFIG}`, {}],
   ['a request without a body', API_TYPES.DELETE_HOME, undefined],
 ])('refuses %s', async (_, path, body) => {
-  expect(await ask(path, body)).toMatchObject({ success: false, statusCode: 309 });
+  expect(await request(path, body)).toMatchObject({ success: false, statusCode: 309 });
 });
 
-test('the network check takes five more seconds', async () => {
+test('the network check takes five seconds longer than other requests', async () => {
   await server.restore();
-  const answer = server.POST(API_TYPES.CONFIG_CHECK_WIFI_CODE, {});
+  const response = server.POST(API_TYPES.CONFIG_CHECK_WIFI_CODE, {});
   await jest.advanceTimersByTimeAsync(5499);
   expect(jest.getTimerCount()).toBe(1);
   await jest.advanceTimersByTimeAsync(1);
-  expect(await answer).toEqual({ success: true, data: { connected_internet: true } });
+  expect(await response).toEqual({ success: true, data: { connected_internet: true } });
 });
 
 describe('the stored database', () => {
-  test('restores changes after a restart, with every device in its initial state', async () => {
+  test('keeps configuration changes after a restart', async () => {
     await pushConfig('post', 'floors', [{ name: 'Attic' }]);
-    await until(stored);
+    await until(readStored);
     start();
     expect((await read('floors')).at(-1)).toMatchObject({ name: 'Attic' });
     expect(await read('cameras')).toEqual(demoData.camerasDefault);
@@ -111,13 +111,13 @@ describe('the stored database', () => {
 
   test("contains the cameras' passwords only in encrypted form", async () => {
     await pushConfig('post', 'cameras', [{ name: 'Yard', pass: 'my own secret' }]);
-    const text = await until(stored);
+    const text = await until(readStored);
     expect(text).not.toContain('my own secret');
     start();
     expect((await read('cameras')).at(-1)).toMatchObject({ name: 'Yard', pass: 'my own secret' });
   });
 
-  test('creates a new configuration for a home without one', async () => {
+  test('gets the default configuration for a home that has none', async () => {
     await AsyncStorage.setItem('DB_DEMO', JSON.stringify({ homes: [{ id: '7', name: 'Old' }] }));
     expect(await read('rooms', '7')).toHaveLength(roomDefault.length);
     const ids = new Set(devicesDefault.map(({ devid }) => String(devid)));
@@ -130,22 +130,22 @@ describe('the stored database', () => {
       'can’t be read',
       async () => void jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('locked')),
     ],
-  ])('is not overwritten when it %s, and is read again for the next request', async (_, damage) => {
+  ])('is not overwritten when it %s', async (_, damage) => {
     await damage();
     const refusal = { success: false, statusCode: 309, message: 'Error failed to initialize DB' };
     expect(await server.GET(API_TYPES.GET_LIST_HOME)).toEqual(refusal);
     await AsyncStorage.setItem('DB_DEMO', JSON.stringify({ homes: [] }));
-    expect(await ask(API_TYPES.GET_LIST_HOME)).toMatchObject({ success: true, data: [] });
+    expect(await request(API_TYPES.GET_LIST_HOME)).toMatchObject({ success: true, data: [] });
   });
 });
 
 describe('homes', () => {
   const addHome = async (): Promise<Id> =>
-    (await ask(API_TYPES.ADD_HOME, { name: 'New', domain: 'new' })).data.id;
+    (await request(API_TYPES.ADD_HOME, { name: 'New', domain: 'new' })).data.id;
 
-  test('a new home belongs to the user, has the same devices as the demo home and reserves its domain', async () => {
+  test('a new home has the same devices as the demo home', async () => {
     const id = await addHome();
-    expect((await ask(API_TYPES.GET_LIST_HOME)).data[1]).toEqual({
+    expect((await request(API_TYPES.GET_LIST_HOME)).data[1]).toEqual({
       id,
       name: 'New',
       domain: 'new',
@@ -154,7 +154,7 @@ describe('homes', () => {
     });
     expect(await read('devices', id)).toHaveLength(devicesDefault.length);
     expect(await read('hcs', id)).toEqual([]);
-    expect(await ask(API_TYPES.ADD_HOME, { name: 'Other', domain: 'new' })).toEqual({
+    expect(await request(API_TYPES.ADD_HOME, { name: 'Other', domain: 'new' })).toEqual({
       success: false,
       statusCode: 309,
       data: 'Domain already exists',
@@ -163,17 +163,17 @@ describe('homes', () => {
 
   test('deletes a home only with the right code', async () => {
     const body = { home_id: homeid };
-    await ask(API_TYPES.DELETE_HOME, body);
-    const wrong = await ask(API_TYPES.DELETE_HOME_CONFIRM, { ...body, verify_code: '1234' });
+    await request(API_TYPES.DELETE_HOME, body);
+    const wrong = await request(API_TYPES.DELETE_HOME_CONFIRM, { ...body, verify_code: '1234' });
     expect(wrong.message).toContain("'6170'");
-    expect((await ask(API_TYPES.GET_LIST_HOME)).data).toHaveLength(1);
-    await ask(API_TYPES.DELETE_HOME_CONFIRM, { ...body, verify_code: '6170' });
-    expect((await ask(API_TYPES.GET_LIST_HOME)).data).toEqual([]);
+    expect((await request(API_TYPES.GET_LIST_HOME)).data).toHaveLength(1);
+    await request(API_TYPES.DELETE_HOME_CONFIRM, { ...body, verify_code: '6170' });
+    expect((await request(API_TYPES.GET_LIST_HOME)).data).toEqual([]);
   });
 
-  test('adds hubs of three kinds in turn, the first one as the master', async () => {
+  test('the first hub that is added to a home becomes its master', async () => {
     const id = await addHome();
-    for (let count = 0; count < 4; count++) await ask(API_TYPES.CONFIG_ADD_MAC_TO_HOME, { home_id: id });
+    for (let count = 0; count < 4; count++) await request(API_TYPES.CONFIG_ADD_MAC_TO_HOME, { home_id: id });
     const hubs = await read('hcs', id);
     expect(hubs.map(({ typeConnection, is_master }: never) => [typeConnection, is_master])).toEqual([
       ['LAN', true],
@@ -216,12 +216,12 @@ describe('configuration messages', () => {
     expect(reply()).toMatchObject({ cmd: 'response', objects: [{ type: 'hcs', data: [{ mac: mac_hc }] }] });
   });
 
-  test('a new rule contains its creator', async () => {
+  test("a new rule contains its creator's id", async () => {
     await pushConfig('post', 'rules', [{ name: 'Evening' }]);
     expect(reply()?.objects[0].data.at(-1)).toMatchObject({ name: 'Evening', owner_create: userid });
   });
 
-  test('changes known devices, drops unknown ones, and pushes only the changed ones', async () => {
+  test('pushes only the changed devices, and ignores unknown ones', async () => {
     const { devid, type } = devicesDefault[0];
     await pushConfig('post', 'devices', [{ devid, name: 'Gate' }, { devid: 'unknown' }]);
     expect(reply()).toMatchObject({
@@ -232,7 +232,7 @@ describe('configuration messages', () => {
     expect(await read('devices')).toHaveLength(devicesDefault.length);
   });
 
-  test('each time joining starts, one device of every kind joins the hub, all with unique ids', async () => {
+  test('adds one device of every kind each time the hub starts to accept devices', async () => {
     const join = (action: number) =>
       pushConfig('set', 'join', [{ action, machc: mac_hc, brigde_key: 'zigbee' }]);
     await join(0);
@@ -251,7 +251,7 @@ describe('control', () => {
     send(API_TYPES.PUSH_CONFTROL, 'set', { type: 'devices', ...object });
   const execution = { command: 'OnOff', params: { on: false } };
 
-  test('reports the changed devices in one status message and skips all others', async () => {
+  test('reports all controlled devices in one status message', async () => {
     const [gate, speaker] = ['SWITCH', 'SPEAKER'].map(
       (type) => demoData.devicesDefault.find((device) => device.type === type)?.devid,
     );
@@ -268,11 +268,11 @@ describe('control', () => {
         states: { OnOff: { on: false } },
       })),
     );
-    const asked = await send(API_TYPES.GET_STATUS_DEVICES, 'get', {
+    const response = await send(API_TYPES.GET_STATUS_DEVICES, 'get', {
       type: 'devices',
       data: [downlight, 'unknown'],
     });
-    expect(asked.data).toEqual([expect.objectContaining({ states: { OnOff: { on: false } } }), {}]);
+    expect(response.data).toEqual([expect.objectContaining({ states: { OnOff: { on: false } } }), {}]);
   });
 
   test('running a scene changes no device', async () => {
@@ -280,7 +280,7 @@ describe('control', () => {
     expect(pushed).toEqual([]);
   });
 
-  test('a joined device can be controlled at once, and after a restart', async () => {
+  test('a device that has just joined can be controlled at once', async () => {
     await pushConfig('set', 'join', [{ action: 1, machc: mac_hc }]);
     const [{ devid, states }] = pushed[1].message.payload.objects[0].data;
     expect(states).toEqual({ OnOff: { on: true } });
@@ -290,7 +290,7 @@ describe('control', () => {
     };
     const isOff = [{ devid, status: 1, states: { OnOff: { on: false } } }];
     expect(await switchOff()).toEqual(isOff);
-    await until(stored);
+    await until(readStored);
     start();
     expect(await switchOff()).toEqual(isOff);
   });

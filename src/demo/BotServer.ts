@@ -10,7 +10,7 @@ type Event = 'errorSys' | 'system' | 'config' | 'status';
 type Callback = (message: HomeEnvelope) => void;
 
 /** The simulated duration of a request to the cloud. */
-const ANSWER_DELAY_MS = 500;
+const RESPONSE_DELAY_MS = 500;
 
 /**
  * Simulates the cloud and the hubs in demo mode. Answers requests from a database on the phone, and pushes
@@ -25,9 +25,9 @@ export class BotServer {
   private lastKey = 0;
 
   // The response depends only on the path, not on the method.
-  POST = (path: string, body?: unknown) => this.take('POST', path, body);
-  GET = (path: string, query?: unknown) => this.take('GET', path, query);
-  PUT = (path: string, body?: unknown) => this.take('PUT', path, body);
+  POST = (path: string, body?: unknown) => this.request('POST', path, body);
+  GET = (path: string, query?: unknown) => this.request('GET', path, query);
+  PUT = (path: string, body?: unknown) => this.request('PUT', path, body);
 
   /** Sets the callback for an event, replacing the previous one. */
   on(event: Event, callback: Callback): void {
@@ -39,8 +39,8 @@ export class BotServer {
   }
 
   /**
-   * Stores the whole database on the phone, without delaying any response. If that fails, the next save stores
-   * everything.
+   * Stores the whole database on the phone, without delaying any response. A failed save needs no retry, because the
+   * next one stores everything again.
    */
   save(): void {
     this.saving = this.saving.then(() => writeDatabase(this.db)).catch(logError);
@@ -70,16 +70,16 @@ export class BotServer {
     return this.lastKey;
   }
 
-  handlerApi(path: string, body: unknown, answer: (result: ApiResult) => void): void {
+  handlerApi(path: string, body: unknown, respond: (result: ApiResult) => void): void {
     const handler = demoRequestHandlers.get(path) ?? notSupported;
-    handler(body, answer, this);
+    handler(body, respond, this);
   }
 
-  private async take(verb: string, path: string, body: unknown): Promise<ApiResult> {
-    log(`${verb} BOT::${path}`);
+  private async request(method: string, path: string, body: unknown): Promise<ApiResult> {
+    log(`${method} BOT::${path}`);
     const copy = body && copyObject(body);
     if (!this.isInited && !(await this.restore())) return createErrorResult(demoStrings.unreadable);
-    await new Promise((resolve) => setTimeout(resolve, ANSWER_DELAY_MS));
+    await new Promise((resolve) => setTimeout(resolve, RESPONSE_DELAY_MS));
     return new Promise<ApiResult>((resolve) => this.handlerApi(path, copy, resolve)).catch((error) => {
       logError(error);
       return createErrorResult('Empty payload error');

@@ -11,7 +11,7 @@ export function botDevices(message: HcMessage, backend: BotServer, homeid: Id | 
   const statuses: Record<Id, DeviceStatus> = backend.db.home_status[home]?.devices ?? {};
   const { devices } = backend.db.home_config[home];
 
-  function set(devids: Id[], execution: HcObject['execution']): Id[] {
+  function control(devids: Id[], execution: HcObject['execution']): Id[] {
     return devids.filter((devid) => {
       // Compares strings, because the id of a joined device is a number, but the key of its status is a string.
       const device = devices.find((record) => String(record.devid) === String(devid));
@@ -25,7 +25,7 @@ export function botDevices(message: HcMessage, backend: BotServer, homeid: Id | 
   for (const { type, data = [], execution } of message.objects) {
     if (type !== 'devices') continue;
     let reported: Id[];
-    if (message.cmd === CMD_KEY_FROM_HC.set) reported = set(data, execution);
+    if (message.cmd === CMD_KEY_FROM_HC.set) reported = control(data, execution);
     else if (message.cmd === CMD_KEY_FROM_HC.get)
       reported = data.length ? data.filter((devid: Id) => statuses[devid]) : Object.keys(statuses);
     else continue;

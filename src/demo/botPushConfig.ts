@@ -34,11 +34,11 @@ export function botPushConfig(message: HcMessage, backend: BotServer, homeid: Id
     reply(CMD_KEY_FROM_HC.sync, type, lists[type]);
   }
 
-  /** Changes known devices. Unknown ones are dropped, because devices can only be added by joining. */
+  /** Changes known devices and drops unknown ones, because a device is only added when it joins a hub. */
   function postDevices(entries: DataRecord[]): void {
-    const held = lists.devices;
-    lists.devices = merge('devices', entries).slice(0, held.length);
-    const changed = lists.devices.filter((device, index) => device !== held[index]);
+    const previous = lists.devices;
+    lists.devices = merge('devices', entries).slice(0, previous.length);
+    const changed = lists.devices.filter((device, index) => device !== previous[index]);
     reply(CMD_KEY_FROM_HC.response, 'devices', changed);
   }
 
@@ -49,17 +49,17 @@ export function botPushConfig(message: HcMessage, backend: BotServer, homeid: Id
   });
 
   /** Pushes all hubs, or those with the given MAC addresses. */
-  function tellHubs(macs: Id[]): void {
+  function pushHubs(macs: Id[]): void {
     const hubs = lists.hcs ?? [];
     if (macs.length === 0) reply(CMD_KEY_FROM_HC.sync, 'hcs', hubs);
     else {
-      const asked = hubs.filter(({ mac }) => macs.includes(mac as Id));
-      reply(CMD_KEY_FROM_HC.response, 'hcs', asked);
+      const requested = hubs.filter(({ mac }) => macs.includes(mac as Id));
+      reply(CMD_KEY_FROM_HC.response, 'hcs', requested);
     }
   }
 
-  function change({ type, data }: HcObject): void {
-    if (type === 'hcs' && cmd === CMD_KEY_FROM_HC.get && data) tellHubs(data);
+  function handleObject({ type, data }: HcObject): void {
+    if (type === 'hcs' && cmd === CMD_KEY_FROM_HC.get && data) pushHubs(data);
     if (!idFields[type] || !data) return;
     if (cmd === CMD_KEY_FROM_HC.post && type === 'devices') postDevices(data);
     else if (cmd === CMD_KEY_FROM_HC.post) post(type, data);
@@ -88,12 +88,12 @@ export function botPushConfig(message: HcMessage, backend: BotServer, homeid: Id
     lists.devices = [...lists.devices, ...copyObject(joined)];
     Object.assign(backend.db.home_status[String(homeid)].devices, initStatusDevice(joined));
     reply(CMD_KEY_FROM_HC.sync, 'devices', lists.devices);
-    // A hub reports the states of new devices without a request.
-    const read = { type: 'devices', data: joined.map(({ devid }) => devid) };
-    botDevices(createMessage(CMD_KEY_FROM_HC.get, read), backend, homeid);
+    // Pushes the states of the new devices, because a hub does so without a request.
+    const request = { type: 'devices', data: joined.map(({ devid }) => devid) };
+    botDevices(createMessage(CMD_KEY_FROM_HC.get, request), backend, homeid);
   }
 
-  for (const object of objects) change(object);
+  for (const object of objects) handleObject(object);
   const [first] = objects;
   const isJoin = cmd === CMD_KEY_FROM_HC.set && first?.type === 'join' && first.data?.[0]?.action === 1;
   if (isJoin) join(first.data[0].machc);

@@ -24,7 +24,10 @@ export interface DemoDatabase {
   myplaylistNCT: UserPlaylist[];
 }
 
-/** The cameras are stored encrypted, because the user may add a real camera with its password. */
+/**
+ * A home's configuration in its stored form. The cameras are encrypted, because the user may add a real camera with its
+ * password.
+ */
 type StoredConfig = Omit<HomeConfigState, 'cameras'> & { cameras: CameraRecord[] | string };
 
 export const createDatabase = (): DemoDatabase =>
@@ -45,7 +48,7 @@ export async function readDatabase(current: DemoDatabase): Promise<DemoDatabase>
   if (!text) return current;
   const database: DemoDatabase = { ...current, ...JSON.parse(text) };
   database.myplaylistNCT ??= [];
-  database.home_config = await mapCameras(database.home_config, unseal);
+  database.home_config = await mapCameras(database.home_config, decryptCameras);
   database.home_status = { ...database.home_status };
   for (const { id } of database.homes) {
     const home = String(id);
@@ -57,7 +60,7 @@ export async function readDatabase(current: DemoDatabase): Promise<DemoDatabase>
 }
 
 export async function writeDatabase(database: DemoDatabase): Promise<void> {
-  const home_config = await mapCameras(database.home_config, seal);
+  const home_config = await mapCameras(database.home_config, encryptCameras);
   await AsyncStorage.setItem(KEY, JSON.stringify({ ...database, home_config }));
 }
 
@@ -72,13 +75,13 @@ async function mapCameras<Cameras>(
   return Object.fromEntries(await Promise.all(converted));
 }
 
-const seal = (cameras: StoredConfig['cameras']) => encryptText(JSON.stringify(cameras));
+const encryptCameras = (cameras: StoredConfig['cameras']) => encryptText(JSON.stringify(cameras));
 
 /**
  * Decrypts the cameras of a home. Returns the default cameras if that fails, which happens when they were stored on
  * another phone or before the app was reinstalled.
  */
-async function unseal(cameras: StoredConfig['cameras']): Promise<CameraRecord[]> {
+async function decryptCameras(cameras: StoredConfig['cameras']): Promise<CameraRecord[]> {
   if (typeof cameras !== 'string') return cameras;
   const text = await decryptText(cameras);
   return text ? JSON.parse(text) : copyObject(demoData.camerasDefault);

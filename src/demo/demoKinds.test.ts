@@ -78,7 +78,7 @@ test.each<[string, string[], DeviceCommand[], States]>([
   expect(run(type, traits, commands)).toEqual(states);
 });
 
-test('without a command, every kind of device stays within its range and changes at random', () => {
+test('without a command, every kind of device changes at random within its range', () => {
   const isPlausible = (value: unknown) =>
     typeof value !== 'number' || (value >= 0 && value <= 100 && Number(value.toFixed(1)) === value);
 
@@ -91,7 +91,7 @@ test('without a command, every kind of device stays within its range and changes
   }
 });
 
-test('every device gets an initial status, which is empty for devices that are not simulated', () => {
+test('every device gets an initial status, even if it is not simulated', () => {
   const devices = [device('SENSOR', 'Voltage'), device('SPEAKER'), device('FAN')];
   expect(initStatusDevice(devices)).toEqual({
     SENSOR: { status: 1, states: {} },

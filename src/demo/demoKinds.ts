@@ -11,11 +11,11 @@ interface DemoKind {
 }
 
 /** Returns a random integer from 0 to n - 1. */
-const wholeBelow = (n: number) => Math.floor(Math.random() * n);
-const percent = () => Math.random() * 100;
-const coin = () => wholeBelow(100) < 50;
+const randomInteger = (n: number) => Math.floor(Math.random() * n);
+const randomPercent = () => Math.random() * 100;
+const randomBoolean = () => randomInteger(100) < 50;
 /** Returns a random number from 0.0 to 100.0. */
-const reading = () => Math.round(Math.random() * 1000) / 10;
+const randomReading = () => Math.round(Math.random() * 1000) / 10;
 
 /** In percent. */
 const CHANCE_OF_CHANGE = 90;
@@ -24,39 +24,39 @@ const CHANCE_OF_CHANGE = 90;
 type Commands = Record<string, (params: any, states: States) => States>;
 
 /**
- * Returns the states after a random change, or undefined if the device doesn't change. `dice` is a random number from 0
- * to 100.
+ * Returns the states after a random change, or undefined if the device doesn't change. `randomValue` is a number from
+ * 0 to 100.
  */
-type Drift = (states: States, dice: number) => States | undefined;
+type RandomChange = (states: States, randomValue: number) => States | undefined;
 
-function actuator(initial: States, commands: Commands, drift: Drift): DemoKind {
+function createActuator(initial: States, commands: Commands, changeRandomly: RandomChange): DemoKind {
   return {
     STATE_DEVICE: { status: 1, states: initial },
     control(execution, status) {
       const { states = {} } = status;
       if (!execution) {
-        const drifted = drift(states, percent());
-        return drifted ? { status: 1, states: drifted } : { ...status, status: 1 };
+        const changed = changeRandomly(states, randomPercent());
+        return changed ? { status: 1, states: changed } : { ...status, status: 1 };
       }
       const { command, params } = execution as DeviceCommand;
-      const react = commands[command];
-      return react ? { ...status, status: 1, states: react(params, states) } : status;
+      const applyCommand = commands[command];
+      return applyCommand ? { ...status, status: 1, states: applyCommand(params, states) } : status;
     },
   };
 }
 
-const mostly =
-  (change: Drift): Drift =>
-  (states, dice) =>
-    dice < CHANCE_OF_CHANGE ? change(states, dice) : undefined;
+const withChangeChance =
+  (change: RandomChange): RandomChange =>
+  (states, randomValue) =>
+    randomValue < CHANCE_OF_CHANGE ? change(states, randomValue) : undefined;
 
-const demoOnOff = actuator(
+const demoOnOff = createActuator(
   { OnOff: { on: true } },
   { OnOff: ({ on }, states) => ({ ...states, OnOff: { on } }) },
-  mostly((states) => ({ ...states, OnOff: { on: coin() } })),
+  withChangeChance((states) => ({ ...states, OnOff: { on: randomBoolean() } })),
 );
 
-const demoRgb = actuator(
+const demoRgb = createActuator(
   { OnOff: { on: true }, ColorSpectrum: { colorSpectrum: BLACK_LEVEL } },
   {
     OnOff: ({ on }, states) => ({
@@ -70,10 +70,10 @@ const demoRgb = actuator(
       OnOff: { on: colorSpectrum !== BLACK_LEVEL },
     }),
   },
-  mostly((states) => ({ ...states, OnOff: { on: coin() } })),
+  withChangeChance((states) => ({ ...states, OnOff: { on: randomBoolean() } })),
 );
 
-const demoDimmer = actuator(
+const demoDimmer = createActuator(
   { OnOff: { on: true }, Brightness: { brightness: 65 } },
   {
     OnOff: ({ on }, states) => ({ ...states, OnOff: { on }, Brightness: { brightness: on ? 100 : 0 } }),
@@ -83,24 +83,27 @@ const demoDimmer = actuator(
       OnOff: { on: brightness > 0 },
     }),
   },
-  mostly(() => ({ OnOff: { on: coin() }, Brightness: { brightness: wholeBelow(100) } })),
+  withChangeChance(() => ({
+    OnOff: { on: randomBoolean() },
+    Brightness: { brightness: randomInteger(100) },
+  })),
 );
 
-const demoFan = actuator(
+const demoFan = createActuator(
   { OnOff: { on: true }, Speed: { speed: 1 } },
   {
     OnOff: ({ on }) => ({ Speed: { speed: on ? 2 : 0 }, OnOff: { on } }),
     Speed: ({ speed }) => ({ Speed: { speed }, OnOff: { on: speed > 0 } }),
   },
-  mostly((states, dice) => {
-    if (dice >= CHANCE_OF_CHANGE / 2) return { ...states, OnOff: { on: coin() } };
-    const speed = wholeBelow(4);
+  withChangeChance((states, randomValue) => {
+    if (randomValue >= CHANCE_OF_CHANGE / 2) return { ...states, OnOff: { on: randomBoolean() } };
+    const speed = randomInteger(4);
     return { ...states, Speed: { speed }, OnOff: { on: speed > 0 } };
   }),
 );
 
 /** Level 0 is open, 100 closed. */
-const demoCurtain = actuator(
+const demoCurtain = createActuator(
   { OpenClose: { open: false }, StartStop: { start: false }, Level: { level: 80 } },
   {
     OpenClose: ({ open }, states) => ({
@@ -117,14 +120,14 @@ const demoCurtain = actuator(
       StartStop: { start: false },
     }),
   },
-  (_, dice) => ({
-    Level: { level: wholeBelow(100) },
-    OpenClose: { open: dice >= 30 && dice < 60 && coin() },
-    StartStop: { start: dice >= 60 && dice < 90 && coin() },
+  (_, randomValue) => ({
+    Level: { level: randomInteger(100) },
+    OpenClose: { open: randomValue >= 30 && randomValue < 60 && randomBoolean() },
+    StartStop: { start: randomValue >= 60 && randomValue < 90 && randomBoolean() },
   }),
 );
 
-const demoCooker = actuator(
+const demoCooker = createActuator(
   { OnOff: { on: true }, TemperatureControl: { temperatureControl: 4 }, Temperature: { temperature: 54 } },
   {
     OnOff: ({ on }, states) => ({ ...states, OnOff: { on } }),
@@ -134,65 +137,68 @@ const demoCooker = actuator(
       Temperature: { temperature: 10 * temperatureControl },
     }),
   },
-  mostly(() => ({
-    OnOff: { on: coin() },
-    Temperature: { temperature: wholeBelow(100) },
+  withChangeChance(() => ({
+    OnOff: { on: randomBoolean() },
+    Temperature: { temperature: randomInteger(100) },
     TemperatureControl: { temperatureControl: 2 },
   })),
 );
 
-const demoDoorLock = actuator(
+const demoDoorLock = createActuator(
   { LockUnlock: { lock: true } },
   { LockUnlock: ({ lock }) => ({ LockUnlock: { lock } }) },
-  mostly(() => ({ LockUnlock: { lock: coin() } })),
+  withChangeChance(() => ({ LockUnlock: { lock: randomBoolean() } })),
 );
 
 /** Makes a simulated sensor. Any command resets it to its initial reading. */
-function sensor(trait: string, field: string, initial: unknown, random: () => unknown): DemoKind {
-  const status = (value: unknown): DeviceStatus => ({ status: 1, states: { [trait]: { [field]: value } } });
+function createSensor(trait: string, field: string, initial: unknown, random: () => unknown): DemoKind {
+  const createStatus = (value: unknown): DeviceStatus => ({
+    status: 1,
+    states: { [trait]: { [field]: value } },
+  });
   return {
-    STATE_DEVICE: status(initial),
-    control: (execution) => status(execution ? initial : random()),
+    STATE_DEVICE: createStatus(initial),
+    control: (execution) => createStatus(execution ? initial : random()),
   };
 }
 
-const battery = () => wholeBelow(100);
+const randomBatteryLevel = () => randomInteger(100);
 
 /** The simulated sensors by trait. For a sensor with several traits, the first match counts. */
 const SENSORS = (
   [
-    [DEVICE_TRAIT.GasAlarm, true, coin],
-    [DEVICE_TRAIT.Battery, 100, battery],
-    [DEVICE_TRAIT.Pir, true, coin],
-    [DEVICE_TRAIT.ContactSensor, true, coin],
-    [DEVICE_TRAIT.Temperature, 30.6, reading],
-    [DEVICE_TRAIT.Humidity, 86.8, reading],
-    [DEVICE_TRAIT.Luminance, 100, reading],
-    [DEVICE_TRAIT.WaterAlarm, true, coin],
-    [DEVICE_TRAIT.SmokeAlarm, true, coin],
-    [DEVICE_TRAIT.COAlarm, true, coin],
-    [DEVICE_TRAIT.ShockAlarm, true, coin],
+    [DEVICE_TRAIT.GasAlarm, true, randomBoolean],
+    [DEVICE_TRAIT.Battery, 100, randomBatteryLevel],
+    [DEVICE_TRAIT.Pir, true, randomBoolean],
+    [DEVICE_TRAIT.ContactSensor, true, randomBoolean],
+    [DEVICE_TRAIT.Temperature, 30.6, randomReading],
+    [DEVICE_TRAIT.Humidity, 86.8, randomReading],
+    [DEVICE_TRAIT.Luminance, 100, randomReading],
+    [DEVICE_TRAIT.WaterAlarm, true, randomBoolean],
+    [DEVICE_TRAIT.SmokeAlarm, true, randomBoolean],
+    [DEVICE_TRAIT.COAlarm, true, randomBoolean],
+    [DEVICE_TRAIT.ShockAlarm, true, randomBoolean],
   ] as const
 ).map(([trait, initial, random]) => ({
   trait,
-  kind: sensor(trait, SENSOR_FIELDS[trait], initial, random),
+  kind: createSensor(trait, SENSOR_FIELDS[trait], initial, random),
 }));
 
 const KINDS: Record<string, DemoKind> = {
   [DEVICE_TYPE.SWITCH]: demoOnOff,
   [DEVICE_TYPE.FAN]: demoFan,
   [DEVICE_TYPE.CURTAIN]: demoCurtain,
-  // The demo home has no air conditioner, but one that the user has added can be switched on and off.
+  // The demo home has no air conditioner. If the user adds one, it can be switched on and off.
   [DEVICE_TYPE.DAIKIN]: demoOnOff,
   [DEVICE_TYPE.DOORLOCK]: demoDoorLock,
   [DEVICE_TYPE.COOKER]: demoCooker,
-  [DEVICE_TYPE.VADRO]: sensor(DEVICE_TRAIT.Act, 'act', 1, () => wholeBelow(10)),
+  [DEVICE_TYPE.VADRO]: createSensor(DEVICE_TRAIT.Act, 'act', 1, () => randomInteger(10)),
 };
 
 export function getDemoKind({ type, traits = [] }: DeviceRecord): DemoKind | undefined {
-  const holds = (name: string) => traits.some((trait) => trait.name === name);
-  if (type === DEVICE_TYPE.LIGHT) return holds(DEVICE_TRAIT.ColorSpectrum) ? demoRgb : demoDimmer;
-  if (type === DEVICE_TYPE.SENSOR) return SENSORS.find(({ trait }) => holds(trait))?.kind;
+  const hasTrait = (name: string) => traits.some((trait) => trait.name === name);
+  if (type === DEVICE_TYPE.LIGHT) return hasTrait(DEVICE_TRAIT.ColorSpectrum) ? demoRgb : demoDimmer;
+  if (type === DEVICE_TYPE.SENSOR) return SENSORS.find(({ trait }) => hasTrait(trait))?.kind;
   return KINDS[type];
 }
 

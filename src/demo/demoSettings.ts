@@ -3,7 +3,7 @@
  * that it can be used without loading the rest of demo mode.
  */
 export const demoSettings = {
-  /** The account that the sign-in screen's demo entry uses. */
+  /** The account that "Demo mode" on the sign-in screen signs in with. */
   phonenumber: '1',
   password: '1',
   adminPassword: 'quelp',

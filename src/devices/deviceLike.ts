@@ -26,7 +26,7 @@ export interface DeviceLike {
 
 export type Fields = Record<string, unknown>;
 
-/** A `states` map, or an editor's copy of one, which may have flags next to the traits. */
+/** A device's states by trait. An editor's copy may also contain flags such as `selectOnOff`. */
 export type StatesLike = Readonly<Record<string, unknown>> | null;
 
 export const hasTraits = (device: DeviceLike): boolean => Array.isArray(device.traits);
@@ -51,10 +51,10 @@ export function isSwitchedOff(states: StatesLike | undefined): boolean {
   return !!state && !state.on;
 }
 
-/** Converts a number that may arrive as a text, or a flag that may arrive as a number. Missing values give NaN. */
+/** Converts a field to a number: "1", 1 and true all give 1, because hubs use any of them. Missing values give NaN. */
 export const toNumber = (value: unknown): number => (isMissing(value) ? Number.NaN : Number(value));
 
-/** Whether a field lacks a number, text or flag. An object counts as missing, because no valid value is one. */
+/** Whether a field has no value. Objects count as missing, too, because only numbers, texts and flags are valid. */
 export const isMissing = (value: unknown): value is undefined | null =>
   value === undefined || value === null || typeof value === 'object';
 

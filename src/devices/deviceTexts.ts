@@ -2,8 +2,8 @@ import { deviceStrings } from '@/strings';
 
 type Texts = typeof deviceStrings;
 
-/** Keys of single texts. A few other keys hold lists. */
+/** Keys of the single texts in `deviceStrings`. A few other keys hold lists of texts. */
 export type TextKey = { [Key in keyof Texts]: Texts[Key] extends string ? Key : never }[keyof Texts];
 
-/** Tables store text keys and look the text up when it is shown, so that it is in the current language. */
+/** Returns a text in the current language. Tables store its key, because the language can change later. */
 export const deviceText = (key: TextKey): string => deviceStrings[key];

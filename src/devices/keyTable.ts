@@ -4,5 +4,5 @@ export function keyTable<Key extends string>(...keys: Key[]) {
 }
 
 /** Returns a table's entry for a key from outside. Inherited names such as "constructor" give undefined. */
-export const getOwnValue = <Row>(table: Readonly<Record<string, Row>>, word: unknown): Row | undefined =>
-  Object.hasOwn(table, String(word)) ? table[String(word)] : undefined;
+export const getOwnValue = <Row>(table: Readonly<Record<string, Row>>, key: unknown): Row | undefined =>
+  Object.hasOwn(table, String(key)) ? table[String(key)] : undefined;

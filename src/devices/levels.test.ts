@@ -39,6 +39,6 @@ test.each([
   expect(getColorFromLevel(colour)).toBe(drawn);
 });
 
-test('converts a picked colour to three channels', () => {
+test('converts a picked colour like #FFA500 to the format FF:A5:00', () => {
   expect([getLevelFromColor('#FFA500'), getLevelFromColor()]).toEqual(['FF:A5:00', '00:00:00']);
 });

@@ -6,7 +6,7 @@ interface Range {
   max?: number;
 }
 
-const WITH_LEVEL: readonly unknown[] = [
+const TYPES_WITH_LEVEL: readonly unknown[] = [
   DEVICE_TYPE.BATTERY,
   DEVICE_TYPE.CURTAIN,
   DEVICE_TYPE.FAN,
@@ -15,15 +15,15 @@ const WITH_LEVEL: readonly unknown[] = [
   DEVICE_TYPE.SPEAKER,
 ];
 
-export const isLevelDevice = (device?: DeviceLike | null): boolean => WITH_LEVEL.includes(device?.type);
+export const isLevelDevice = (device?: DeviceLike | null): boolean => TYPES_WITH_LEVEL.includes(device?.type);
 
-function rangeOf(device: DeviceLike | null | undefined, traitName: string, fallback: Range): Range {
+function getTraitRange(device: DeviceLike | null | undefined, traitName: string, fallback: Range): Range {
   const trait = device ? findTrait(device, traitName) : undefined;
   return trait ? { min: trait.min, max: trait.max } : fallback;
 }
 
 const getMaxMinFanSpeedIrDaikin = (device?: DeviceLike | null): Range =>
-  rangeOf(device, DEVICE_TRAIT.Speed, { min: SPEED_DAIKIN[0].speed, max: SPEED_DAIKIN[4].speed });
+  getTraitRange(device, DEVICE_TRAIT.Speed, { min: SPEED_DAIKIN[0].speed, max: SPEED_DAIKIN[4].speed });
 
 /** Returns the fan speeds that an air conditioner offers. */
 export function getSpeedsIrDaikin(device?: DeviceLike | null) {
@@ -32,18 +32,21 @@ export function getSpeedsIrDaikin(device?: DeviceLike | null) {
 }
 
 export const getMaxMinModeIrDaikin = (device?: DeviceLike | null): Range =>
-  rangeOf(device, DEVICE_TRAIT.TemperatureSetting, { min: MODE_DAIKIN[0].mode, max: MODE_DAIKIN[4].mode });
+  getTraitRange(device, DEVICE_TRAIT.TemperatureSetting, {
+    min: MODE_DAIKIN[0].mode,
+    max: MODE_DAIKIN[4].mode,
+  });
 
 export const getMaxMinTempIrDaikin = (device?: DeviceLike | null): Range =>
-  rangeOf(device, DEVICE_TRAIT.TemperatureControl, TEMP_DAIKIN);
+  getTraitRange(device, DEVICE_TRAIT.TemperatureControl, TEMP_DAIKIN);
 
 /** Range of a curtain's level, from open to closed. */
 export const getCurtainRange = (device?: DeviceLike | null): Range =>
-  rangeOf(device, DEVICE_TRAIT.Level, { min: 0, max: 100 });
+  getTraitRange(device, DEVICE_TRAIT.Level, { min: 0, max: 100 });
 
 /** Range of a cooker's heat level. */
 export function getCookerRange(device?: DeviceLike | null) {
-  const { min = 1, max = 9 } = rangeOf(device, DEVICE_TRAIT.TemperatureControl, {});
+  const { min = 1, max = 9 } = getTraitRange(device, DEVICE_TRAIT.TemperatureControl, {});
   return { min: Number(min), max: Number(max) };
 }
 

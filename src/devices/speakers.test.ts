@@ -28,7 +28,7 @@ test('the channel is stereo until the speaker reports another one', () => {
   expect([getChannel(), getChannel({ states })]).toEqual(['0', '2']);
 });
 
-test("finds a hub's song by its URL, which the speaker reports in hexadecimal bytes", () => {
+test("finds a hub's song by the hexadecimal URL that the speaker reports", () => {
   const songs = [{}, { url: '/a.mp3' }, { url: '/đêm.mp3' }];
   const playing = (uri?: string) => checkDetailPlayMusicInHC({ uri }, songs);
   expect(playing('2FC491C3AA6D2E6D7033')).toBe(songs[2]);

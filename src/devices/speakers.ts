@@ -75,7 +75,7 @@ export function getMasterSlave(speaker?: SpeakerLike) {
   return { isMaster, isSlave, inGroup: isMaster || isSlave };
 }
 
-/** Returns the hub's song that a speaker is playing, whose URL it reports in hexadecimal. False without a track. */
+/** Finds the track that a speaker is playing among a hub's songs. Speakers report the song's URL in hexadecimal. */
 export const checkDetailPlayMusicInHC = <Song extends { url?: string }>(
   track?: PlayingTrack | null,
   songs: Song[] = [],
@@ -128,7 +128,7 @@ export interface PlayOptions {
   musicValue: ChosenMusic;
 }
 
-/** Returns the options of a speaker's play action. Other actions get the options of a new one. */
+/** Returns the options that a speaker's play action contains, or the default options for any other action. */
 export function getOptionPlayFromExcution(steps: readonly DeviceCommand[] = []): PlayOptions {
   const options: PlayOptions = {
     music: false,

@@ -132,7 +132,7 @@ export const CONDITION_DEVICE = {
   GREATER_OR_EQUAL: 5,
 } as const;
 
-/** Tables for air conditioners. Rows are accessed by index as well as by code. */
+/** Fan speeds, swings and modes of air conditioners. The order matters, because some rows are accessed by index. */
 export const SPEED_DAIKIN = [
   { speed: 0, name: 'Off' },
   { speed: 1, name: 'Low' },

@@ -8,9 +8,9 @@ const phone = phoneWithCloud();
 afterEach(stopFakeClock);
 
 test.each([
-  ['stays after the button was pressed', true],
-  ['hides after the dialog was closed without the button', false],
-])('the loading overlay between two steps %s', async (_, isPressed) => {
+  ['stays after the user has pressed "OK"', true],
+  ['hides after the user has closed the dialog without "OK"', false],
+])('the loading overlay behind a dialog %s', async (_, isPressed) => {
   const app = await phone.start();
   startFakeClock();
   const onOk = jest.fn();
@@ -23,7 +23,7 @@ test.each([
   expect(app.screen.isLoading).toBe(isPressed);
 });
 
-test('the loading overlay stays until the last of several requests has ended, even if one fails', async () => {
+test('the loading overlay stays until the last of several requests has finished', async () => {
   const app = await phone.start();
   const ends: ((success: boolean) => void)[] = [];
   const request = () =>
@@ -48,7 +48,7 @@ test.each([
   [{ message: 'Busy' }, 'Busy'],
   [{}, 'Not saved'],
   [{ isErrorShown: true }, undefined],
-])('a failed request with %j shows the banner %s', async (fields, title) => {
+])('a failed request with the response %j shows the right banner', async (fields, title) => {
   const app = await phone.start();
   const answer = { success: false, statusCode: 500, ...fields };
   await runWithLoading(async () => answer, { failed: 'Not saved' });

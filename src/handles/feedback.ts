@@ -7,7 +7,7 @@ import { type AlertOptions, type CancelAction, type NotifyOptions, overlays } fr
 /** Status code of a request that got no response. */
 export const NO_RESPONSE_STATUS = 597;
 /** Key of the error text for `NO_RESPONSE_STATUS` in `commonStrings.statusCodes`. */
-const NO_LINK = 998;
+const NO_RESPONSE_TEXT_KEY = 998;
 
 /** Whether a request succeeded. `isOk` is stricter: it also requires the status code 200. */
 export const hasSucceeded = ({ success }: ApiResult): boolean => success;
@@ -38,12 +38,12 @@ export const showMessage = (message = '', { okText, onOk, ...options }: Message 
     leftButton: { text: okText ?? commonStrings.ok, onPress: onOk },
   });
 
-/** Longer than the time between the closing of a dialog and the call of its button's `onPress`. */
-const AFTER_BUTTON_MS = 300;
+/** After a dialog has closed, its button's `onPress` is called within this time. */
+const BUTTON_DELAY_MS = 300;
 
 /**
- * Shows a message between two steps that share one loading overlay. If the user closes it without its button, for
- * example with the phone's back button, the next step never starts. The overlay is then hidden.
+ * Shows a message between two steps that share one loading overlay. The message's button starts the next step. If the
+ * user closes the message in another way, for example with the phone's back button, the overlay is hidden.
  */
 export function showMessageWithLoading(message: string, { onOk, onClose, ...options }: Message): void {
   // Clears the overlay's text about the finished step.
@@ -57,7 +57,7 @@ export function showMessageWithLoading(message: string, { onOk, onClose, ...opti
     },
     onClose() {
       onClose?.();
-      setTimeout(() => isAnswered || loading.hide(), AFTER_BUTTON_MS);
+      setTimeout(() => isAnswered || loading.hide(), BUTTON_DELAY_MS);
     },
   });
 }
@@ -86,22 +86,22 @@ export function confirm({
   });
 }
 
-/** Closes an open message or question without calling any of its buttons. `then` runs after it has closed. */
-export const closeDialog = (then?: () => void): void => overlays.customAlert?.close(then);
+/** Closes an open message or question without calling any of its buttons. `onClosed` runs after it has closed. */
+export const closeDialog = (onClosed?: () => void): void => overlays.customAlert?.close(onClosed);
 
 /** Returns why a request failed: the message in the response, otherwise `failed` or a general text. */
 export const getFailureReason = ({ statusCode, message }: ApiResult, failed?: string): string =>
   (typeof message === 'string' && message) ||
   failed ||
-  (statusCode === NO_RESPONSE_STATUS && commonStrings.statusCodes[NO_LINK]) ||
+  (statusCode === NO_RESPONSE_STATUS && commonStrings.statusCodes[NO_RESPONSE_TEXT_KEY]) ||
   commonStrings.requestFailed;
 
 /**
  * Shows an error banner for a failed request, unless the user has already been told. `failed` is the text for a
  * response without a message.
  */
-export function showFailure(answer: ApiResult, failed?: string): void {
-  if (!answer.isErrorShown) showBanner(getFailureReason(answer, failed), { type: 'error' });
+export function showFailure(result: ApiResult, failed?: string): void {
+  if (!result.isErrorShown) showBanner(getFailureReason(result, failed), { type: 'error' });
 }
 
 interface Banners {
@@ -109,25 +109,25 @@ interface Banners {
   done?: string;
   /** Text of the banner after a failure whose response has no message. An empty string disables failure banners. */
   failed?: string;
-  isDone?: (answer: ApiResult) => boolean;
+  isDone?: (result: ApiResult) => boolean;
 }
 
 export type RequestOutcome = ApiResult & {
   isDone: boolean;
   /** Whether the editor can close: the change is saved, or the home no longer has the edited record. */
-  isOver: boolean;
+  canClose: boolean;
 };
 
-const lost: ApiResult = { success: false, statusCode: NO_RESPONSE_STATUS };
+const noResponse: ApiResult = { success: false, statusCode: NO_RESPONSE_STATUS };
 
 /** Number of requests under the loading overlay, which hides after the last of them. */
-let running = 0;
+let runningRequests = 0;
 
 /**
- * Whether a request is running under the loading overlay. The user can't go back meanwhile: screens close themselves
- * after saving, and would otherwise close the screen that is in front by then.
+ * Whether a request is running under the loading overlay. The back button is then ignored, because a screen closes
+ * itself after saving. If the user had already left it, another screen would close instead.
  */
-export const isWaitingForAnswer = (): boolean => running > 0;
+export const isRequestRunning = (): boolean => runningRequests > 0;
 
 /**
  * Sends a change to the cloud or a hub. The loading overlay covers the screen until the response, then a banner shows
@@ -137,24 +137,24 @@ export async function runWithLoading(
   request: () => Promise<ApiResult>,
   { done, failed, isDone = isOk }: Banners = {},
 ): Promise<RequestOutcome> {
-  running += 1;
-  // Otherwise a fast response lets the second tap of a double tap through.
+  runningRequests += 1;
+  // Blocks the second tap of a double tap, because a fast response may already have hidden the overlay by then.
   blockPresses();
   loading.show();
-  const answer = await request().catch(() => lost);
-  running -= 1;
-  if (running === 0) loading.hide();
-  const hasWorked = isDone(answer);
+  const result = await request().catch(() => noResponse);
+  runningRequests -= 1;
+  if (runningRequests === 0) loading.hide();
+  const hasWorked = isDone(result);
   if (hasWorked) showBanner(done);
-  else if (failed !== '') showFailure(answer, failed);
-  return { ...answer, isDone: hasWorked, isOver: hasWorked || !!answer.isGone };
+  else if (failed !== '') showFailure(result, failed);
+  return { ...result, isDone: hasWorked, canClose: hasWorked || !!result.isGone };
 }
 
 /**
  * Sends a small change without blocking the screen. Shows a banner only if it fails. Resolves to whether it succeeded.
  */
 export async function runInBackground(request: () => Promise<ApiResult>): Promise<boolean> {
-  const answer = await request().catch(() => lost);
-  if (!answer.success) showFailure(answer);
-  return answer.success;
+  const result = await request().catch(() => noResponse);
+  if (!result.success) showFailure(result);
+  return result.success;
 }

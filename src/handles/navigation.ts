@@ -6,7 +6,7 @@ export interface Routes {}
 
 type Declared<Name extends string> = Name extends keyof Routes ? Routes[Name] : never;
 type Screens = Declared<'screens'>;
-// biome-ignore lint/suspicious/noExplicitAny: a stricter result would make screens and routes need each other's types
+// biome-ignore lint/suspicious/noExplicitAny: with a stricter type, the types of screens and routes would be circular
 type PropertiesOf<Source> = Source extends () => (...args: infer Args) => any ? Args[0] : never;
 
 /** Options that every route takes besides its screen's props. */
@@ -43,23 +43,23 @@ export interface WindowRouter extends Router {
 
 export interface Pane extends Router {
   name: PaneName;
-  takes(key: string): boolean;
+  hasRoute(key: string): boolean;
   /** Whether the screen that holds the pane is in front. */
   isShown(): boolean;
   canGoBack(): boolean;
   /** Whether the pane has unsaved changes. */
-  hasUnsaved(): boolean;
-  /** Opens a screen for a caller outside the pane, after closing the pane's screens down to the first. */
-  startWith(key: string, params?: RouteParams): void;
-  /** Expands the pane to the whole window, or shrinks it back to its half. */
-  fill?(isFull: boolean): void;
+  hasUnsavedChanges(): boolean;
+  /** Opens a screen for a caller outside the pane, replacing the screens that the pane showed. */
+  resetTo(key: string, params?: RouteParams): void;
+  /** Expands the pane to the whole window, or restores its normal size. */
+  setFullWindow?(isFull: boolean): void;
 }
 
 let router: WindowRouter | undefined;
 const panes = new Set<Pane>();
-let lastUsed: Pane | undefined;
+let lastUsedPane: Pane | undefined;
 /** Screen to open in a pane that isn't mounted yet. */
-let awaited: { name: PaneName; key: string; params?: RouteParams } | undefined;
+let pendingScreen: { name: PaneName; key: string; params?: RouteParams } | undefined;
 
 export const setRouter = (mounted: WindowRouter | undefined): void => {
   router = mounted;
@@ -68,16 +68,17 @@ export const setRouter = (mounted: WindowRouter | undefined): void => {
 /** Registers a mounted pane. Returns a function that unregisters it. */
 export const addPane = (pane: Pane): (() => void) => {
   panes.add(pane);
-  if (awaited?.name === pane.name) showInPane(awaited.name, awaited.key, awaited.params);
+  if (pendingScreen?.name === pane.name)
+    showInPane(pendingScreen.name, pendingScreen.key, pendingScreen.params);
   return () => {
     panes.delete(pane);
-    if (lastUsed === pane) lastUsed = undefined;
+    if (lastUsedPane === pane) lastUsedPane = undefined;
   };
 };
 
 /** Sets the pane that the user touched last, where the next screens open. Undefined stands for the window. */
 export const setActivePane = (pane: Pane | undefined): void => {
-  lastUsed = pane;
+  lastUsedPane = pane;
 };
 
 /**
@@ -86,42 +87,43 @@ export const setActivePane = (pane: Pane | undefined): void => {
  */
 export function showInPane(name: PaneName, key: string, params?: RouteParams): void {
   const pane = [...panes].find((one) => one.name === name);
-  awaited = pane ? undefined : { name, key, params };
+  pendingScreen = pane ? undefined : { name, key, params };
   if (!pane) return;
   setActivePane(pane);
-  pane.startWith(key, params);
+  pane.resetTo(key, params);
 }
 
-const paneInUse = () => (lastUsed?.isShown() ? lastUsed : undefined);
+const getActivePane = () => (lastUsedPane?.isShown() ? lastUsedPane : undefined);
 
 /** Whether a pane of the screen in front has unsaved changes, which are lost when that screen closes. */
-export const hasUnsavedPane = (): boolean => [...panes].some((pane) => pane.isShown() && pane.hasUnsaved());
+export const hasUnsavedPane = (): boolean =>
+  [...panes].some((pane) => pane.isShown() && pane.hasUnsavedChanges());
 
-const otherPaneFor = (key: string) => [...panes].find((pane) => pane.takes(key) && pane.isShown());
+const findVisiblePane = (key: string) => [...panes].find((pane) => pane.hasRoute(key) && pane.isShown());
 
 function open(key: string, params?: RouteParams): void {
-  const own = paneInUse();
-  if (own?.takes(key)) {
-    own.open(key, params);
+  const activePane = getActivePane();
+  if (activePane?.hasRoute(key)) {
+    activePane.open(key, params);
     return;
   }
-  const other = otherPaneFor(key);
-  if (other) {
-    setActivePane(other);
-    other.startWith(key, params);
+  const otherPane = findVisiblePane(key);
+  if (otherPane) {
+    setActivePane(otherPane);
+    otherPane.resetTo(key, params);
   } else router?.open(key, params);
 }
 
 /**
- * Opens and closes screens by route key. The caller needn't know where a key belongs: it opens in the pane in use if
- * that pane lists it, otherwise in another visible pane that does, otherwise in the window.
+ * Opens and closes screens by route key. A screen opens in the pane that the user is using if that pane lists its key,
+ * otherwise in another visible pane that lists it, otherwise in the window.
  */
 export const navigation = {
   /** Opens a screen on top of the current one. `params` become its props. */
   open: open as <Key extends RouteKey>(key: Key, ...params: Params<Key>) => void,
   /** Closes the current screen. */
   back(): void {
-    const pane = paneInUse();
+    const pane = getActivePane();
     if (pane?.canGoBack()) pane.back();
     else router?.back();
   },
@@ -132,18 +134,18 @@ export const navigation = {
   ) => void,
   /** Opens a screen. If it is already open, closes the screens above it instead. */
   jump(key: RouteKey, params?: RouteParams): void {
-    const pane = paneInUse();
-    (pane?.takes(key) ? pane : router)?.jump(key, params);
+    const pane = getActivePane();
+    (pane?.hasRoute(key) ? pane : router)?.jump(key, params);
   },
   /** Merges `params` into those of the current route. */
-  refresh: (params: RouteParams): void => (paneInUse() ?? router)?.refresh(params),
+  refresh: (params: RouteParams): void => (getActivePane() ?? router)?.refresh(params),
   /** Expands the current screen to the whole window, or shrinks it back. */
   fillWindow(isFull: boolean): void {
-    paneInUse()?.fill?.(isFull);
+    getActivePane()?.setFullWindow?.(isFull);
     router?.refresh({ hideTabBar: isFull });
   },
   /** Key of the current route, or undefined before a router is mounted. */
-  currentKey: () => (paneInUse() ?? router)?.currentKey() as RouteKey | undefined,
+  currentKey: () => (getActivePane() ?? router)?.currentKey() as RouteKey | undefined,
   /** Whether the tabs are in front, without a screen over them. */
   isInTabs: () => router?.isInTabs() ?? false,
 };

@@ -1,20 +1,20 @@
-/** Custom back action of a screen that doesn't simply close: it asks whether to save, or returns what was entered. */
+/** Custom back action of a screen, for example to ask whether to save, or to return what was entered. */
 export interface ScreenBackHandler {
   isInFront(): boolean;
-  leave(): void;
+  goBack(): void;
 }
 
-const ways = new Set<ScreenBackHandler>();
+const handlers = new Set<ScreenBackHandler>();
 
 /** Registers a custom back action. Returns a function that unregisters it. */
-export function addScreenBackHandler(way: ScreenBackHandler): () => void {
-  ways.add(way);
-  return () => void ways.delete(way);
+export function addScreenBackHandler(handler: ScreenBackHandler): () => void {
+  handlers.add(handler);
+  return () => void handlers.delete(handler);
 }
 
 /** Runs the custom back action of the screen in front. Returns false if it has none. */
 export function runScreenBackHandler(): boolean {
-  const way = [...ways].findLast(({ isInFront }) => isInFront());
-  way?.leave();
-  return !!way;
+  const handler = [...handlers].findLast(({ isInFront }) => isInFront());
+  handler?.goBack();
+  return !!handler;
 }

@@ -13,7 +13,7 @@ jest.mock('expo-updates', () => ({
   addUpdatesStateChangeListener: () => ({ remove() {} }),
 }));
 
-test('only the first `takeUser` after a restart returns the user, and none after a failed restart', async () => {
+test('after a restart, `takeUser` returns the signed-in user only once', async () => {
   expect(await updates.takeUser()).toBeNull();
   updates.user = '7';
   await updates.restart();
@@ -57,9 +57,9 @@ describe('with an update service', () => {
   const { upToDate, installed } = UPDATE_STATUS;
   const NOTHING = { isAvailable: false, isNew: false, isRollBackToEmbedded: false };
   const NEW = { isAvailable: true, isNew: true, isRollBackToEmbedded: false };
-  const TAKEN_BACK = { isAvailable: false, isNew: false, isRollBackToEmbedded: true };
+  const WITHDRAWN = { isAvailable: false, isNew: false, isRollBackToEmbedded: true };
 
-  const answer = (found: object, isEmbeddedLaunch = false) => {
+  const mockFoundUpdate = (found: object, isEmbeddedLaunch = false) => {
     Object.assign(ExpoUpdates, { isEnabled: true, isEmbeddedLaunch });
     service.checkForUpdateAsync.mockResolvedValue(found as ExpoUpdates.UpdateCheckResult);
     service.fetchUpdateAsync.mockResolvedValue(found as ExpoUpdates.UpdateFetchResult);
@@ -78,18 +78,18 @@ describe('with an update service', () => {
   test.each([
     ['nothing new', NOTHING, false, upToDate, 'same version'],
     ['a new update', NEW, true, installed, 'next version'],
-    ['that the running update was withdrawn', TAKEN_BACK, false, installed, 'next version'],
-    ['that an update which never ran was withdrawn', TAKEN_BACK, true, upToDate, 'same version'],
+    ['the withdrawal of the running update', WITHDRAWN, false, installed, 'next version'],
+    ['the withdrawal of an update that never ran', WITHDRAWN, true, upToDate, 'same version'],
   ])(
-    'an update check that finds %s returns the right status and restarts into the right version',
+    'restarts into the right version after the update service reports %s',
     async (_, found, isEmbedded, status, next) => {
-      answer(found, isEmbedded);
+      mockFoundUpdate(found, isEmbedded);
       expect([await sync(), await restart()]).toEqual([status, next]);
     },
   );
 
   test('a restart does not wait for a running download', async () => {
-    answer(NEW);
+    mockFoundUpdate(NEW);
     await sync();
     let end = () => {};
     const download = new Promise<void>((resolve) => {

@@ -1,11 +1,11 @@
 import { reloadAppAsync } from 'expo';
 import * as ExpoUpdates from 'expo-updates';
-import { createRestartMarker, takeRestartMarker } from './createRestartMarker';
+import { createRestartMarker, takeRestartMarkerText } from './restartMarker';
 import { keyValueStore } from './storage/keyValueStore';
 import { UPDATE_STATUS } from './updateStatus';
 import type { Updates } from './updates.types';
 
-const USER = 'RESTARTED_BY';
+const USER_KEY = 'RESTARTED_BY';
 
 let isSyncing = false;
 /** Whether a new version has been downloaded that will run after the next restart. */
@@ -27,8 +27,8 @@ export const updates: Updates = {
         }
       });
       const fetched = await ExpoUpdates.fetchUpdateAsync().finally(() => listener.remove());
-      // After a rollback, the next restart runs the version that was installed with the app. That changes nothing if it
-      // is running already.
+      // After a rollback, the next restart runs the version that was installed with the app. If that version is already
+      // running, no restart is needed.
       isNextReady = fetched.isNew || (fetched.isRollBackToEmbedded && !ExpoUpdates.isEmbeddedLaunch);
       onStatus(isNextReady ? UPDATE_STATUS.installed : UPDATE_STATUS.upToDate);
     } catch {
@@ -39,7 +39,7 @@ export const updates: Updates = {
   },
 
   async restart() {
-    if (updates.user) await keyValueStore.set(USER, createRestartMarker(updates.user));
+    if (updates.user) await keyValueStore.set(USER_KEY, createRestartMarker(updates.user));
     try {
       // `reloadAsync` would first wait for a running download, which may take long.
       await (isNextReady && !isSyncing ? ExpoUpdates.reloadAsync() : reloadAppAsync());
@@ -49,5 +49,5 @@ export const updates: Updates = {
     }
   },
 
-  takeUser: () => takeRestartMarker(USER),
+  takeUser: () => takeRestartMarkerText(USER_KEY),
 };

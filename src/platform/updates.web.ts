@@ -1,7 +1,7 @@
-import { createRestartMarker, readRestartMarker } from './createRestartMarker';
+import { createRestartMarker, getRestartMarkerText } from './restartMarker';
 import type { Updates } from './updates.types';
 
-const USER = 'restartedBy';
+const USER_KEY = 'restartedBy';
 
 /** Browsers need no updates, because they load the newest version with the page. */
 export const updates: Updates = {
@@ -10,14 +10,14 @@ export const updates: Updates = {
   async restart() {
     // Throws if the browser blocks all storage.
     try {
-      if (updates.user) sessionStorage.setItem(USER, createRestartMarker(updates.user));
+      if (updates.user) sessionStorage.setItem(USER_KEY, createRestartMarker(updates.user));
     } catch {}
     window.location.reload();
   },
 
   async takeUser() {
-    const mark = sessionStorage.getItem(USER);
-    sessionStorage.removeItem(USER);
-    return readRestartMarker(mark);
+    const marker = sessionStorage.getItem(USER_KEY);
+    sessionStorage.removeItem(USER_KEY);
+    return getRestartMarkerText(marker);
   },
 };

@@ -26,7 +26,7 @@ async function start() {
   return { store, actions, needLoading, change };
 }
 
-test('reports each change of the app state to the store once', async () => {
+test('dispatches an action when the app moves to the foreground or background', async () => {
   remoteConfig.mockRejectedValue(new Error('offline'));
   const { actions, change } = await start();
   for (const state of ['active', 'active', 'unknown', 'active', 'inactive', 'background']) change(state);
@@ -42,13 +42,13 @@ test.each([
   [{ log_config: '{"number_press":4}' }, 4],
   [{ log_config: '{"number_pr' }, 6],
   [{}, 6],
-])('with the remote settings %j, %d taps open the log', async (answer, taps) => {
+])('with the remote config %j, the log opens after %d taps', async (answer, taps) => {
   remoteConfig.mockResolvedValue(answer);
   const { store } = await start();
   expect(store.getState().config.logConfig).toEqual({ enable: true, number_press: taps, url_server: '' });
 });
 
-test('a new theme or size restarts the app, other settings do not', async () => {
+test('changing the theme or the icon size restarts the app', async () => {
   remoteConfig.mockResolvedValue({});
   const { store, needLoading } = await start();
   act(() => void store.dispatch({ type: 'SET_VIBRATE', payload: false }));

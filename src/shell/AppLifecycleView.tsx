@@ -25,7 +25,7 @@ export function AppLifecycleView({ needLoading }: AppLifecycleViewProps) {
   const language = useAppSelector((state) => state.config.language);
   useAppState();
   useRemoteLogConfig();
-  useRestartOnNewLook(needLoading);
+  useRestartOnThemeChange(needLoading);
 
   return (
     <View style={styles.full}>
@@ -60,7 +60,7 @@ function useRemoteLogConfig() {
 }
 
 /** Restarts the app for a new theme or size, because style sheets read them when their modules load. */
-function useRestartOnNewLook(needLoading: () => void) {
+function useRestartOnThemeChange(needLoading: () => void) {
   const theme = useAppSelector((state) => state.config.theme);
   const displayType = useAppSelector((state) => state.config.displayType);
   const shown = useRef({ theme, displayType });

@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import type { Overlays } from '@/handles/overlays';
 import { CentreToast } from './CentreToast';
 
-test('a text disappears two seconds after it was last shown', () => {
+test('a toast disappears two seconds after the last call of `show`', () => {
   jest.useFakeTimers();
   const toast = createRef<Overlays['toast']>();
   render(<CentreToast ref={toast} />);

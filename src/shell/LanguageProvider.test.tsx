@@ -12,30 +12,30 @@ import { Tabbar } from './router/Tabbar';
 jest.mock('@/platform/network/remoteConfig', () => ({ fetchRemoteConfig: async () => ({}) }));
 jest.mock('./MainContainer', () => ({ MainContainer: () => <MockScreen /> }));
 
-const openings = jest.fn();
-const drawings = jest.fn();
+const onMount = jest.fn();
+const onRender = jest.fn();
 
 const rows = ['a row'];
 const Row = () => <Text>{commonStrings.cancel}</Text>;
 const renderRow = () => <Text>{commonStrings.confirm}</Text>;
-const Quiet = memo(() => {
-  drawings();
+const MemoisedRow = memo(() => {
+  onRender();
   return <Text>42</Text>;
 });
 
 const MockScreen = memo(() => {
-  useEffect(openings, []);
+  useEffect(onMount, []);
   return (
     <>
       <TextInput aria-label="name" />
       <FlatList data={rows} renderItem={renderRow} ListHeaderComponent={Row} />
-      <Quiet />
+      <MemoisedRow />
       <Tabbar tabStacks={phoneRoutes.tabStacks} state={{ index: 0, routes: [{}, {}, {}, {}, {}] }} />
     </>
   );
 });
 
-test('a new language re-renders all visible texts and nothing else', async () => {
+test('changing the language updates all visible texts without remounting the screen', async () => {
   const store = configureStore(function* () {});
   render(<AppLifecycleView needLoading={() => {}} />, withStore(store));
   await act(async () => {});
@@ -48,7 +48,7 @@ test('a new language re-renders all visible texts and nothing else', async () =>
   for (const text of ['Huỷ', 'Xác nhận']) screen.getByText(text);
   screen.getByLabelText('Phòng');
   expect(screen.getByLabelText('name')).toBe(input);
-  expect(openings).toHaveBeenCalledTimes(1);
-  expect(drawings).toHaveBeenCalledTimes(1);
+  expect(onMount).toHaveBeenCalledTimes(1);
+  expect(onRender).toHaveBeenCalledTimes(1);
   act(() => void store.dispatch(setLanguage('en')));
 });

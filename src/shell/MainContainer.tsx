@@ -26,29 +26,32 @@ import { useWeatherAtStart } from './useWeatherAtStart';
 import { WindowResizeNotice } from './WindowResizeNotice';
 
 /** Registers the handle of a mounted component in a record that the whole app can access. */
-const publish =
+const registerHandle =
   <Handles extends object, Name extends keyof Handles>(record: Handles, name: Name) =>
   (handle: Handles[Name] | null) => {
     if (handle) record[name] = handle;
     else delete record[name];
   };
 
-/** An open overlay covers the app's banner. Its own banner shows the messages instead, until it closes. */
-function publishBanner(handle: Overlays['notify'] | null) {
-  const below = overlays.notify;
+/**
+ * Makes a newly mounted banner show the app's messages. An open overlay covers the usual banner and mounts one of its
+ * own. When the overlay closes, the usual banner takes over again.
+ */
+function registerBanner(handle: Overlays['notify'] | null) {
+  const previous = overlays.notify;
   overlays.notify = handle ?? undefined;
   return () => {
-    overlays.notify = below;
+    overlays.notify = previous;
   };
 }
 
-const FIRST_SCREEN_MS = 300;
+const START_MS = 300;
 
 /** Whether the app has started. Components that only a touch can open wait for it, to speed up the start. */
 function useIsStarted(): boolean {
   const [isStarted, setIsStarted] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(setIsStarted, FIRST_SCREEN_MS, true);
+    const timer = setTimeout(setIsStarted, START_MS, true);
     return () => clearTimeout(timer);
   }, []);
   return isStarted;
@@ -72,31 +75,31 @@ export const MainContainer = memo(function MainContainer() {
       />
       {isStarted && (
         <>
-          <FloatingVideoPanel ref={publish(global, 'camera')} />
+          <FloatingVideoPanel ref={registerHandle(global, 'camera')} />
           <PushNotification />
-          <JoinNetwork ref={publish(global, 'joinNetwork')} />
-          <RebootToaster ref={publish(overlays, 'rebootConfirm')} />
-          <Overlay ref={publish(overlays, 'overlay')}>
-            <NotifyBanner ref={publishBanner} />
+          <JoinNetwork ref={registerHandle(global, 'joinNetwork')} />
+          <RebootToaster ref={registerHandle(overlays, 'rebootConfirm')} />
+          <Overlay ref={registerHandle(overlays, 'overlay')}>
+            <NotifyBanner ref={registerBanner} />
           </Overlay>
-          <MoreMenu ref={publish(overlays, 'moreMenu')} />
-          <Panel ref={publish(overlays, 'panel')} />
-          {!isTablet && <MoreAction ref={publish(overlays, 'moreAction')} />}
-          <Alert ref={publish(overlays, 'LearnIr')} />
-          <Alert ref={publish(overlays, 'TessoAlert')} useModal={false} />
-          <Alert ref={publish(overlays, 'AddNewDevice')} />
+          <MoreMenu ref={registerHandle(overlays, 'moreMenu')} />
+          <Panel ref={registerHandle(overlays, 'panel')} />
+          {!isTablet && <MoreAction ref={registerHandle(overlays, 'moreAction')} />}
+          <Alert ref={registerHandle(overlays, 'LearnIr')} />
+          <Alert ref={registerHandle(overlays, 'TessoAlert')} useModal={false} />
+          <Alert ref={registerHandle(overlays, 'AddNewDevice')} />
         </>
       )}
-      <Alert ref={publish(overlays, 'customAlert')} />
-      <Loading ref={publish(overlays, 'customLoading')} loadingRef />
+      <Alert ref={registerHandle(overlays, 'customAlert')} />
+      <Loading ref={registerHandle(overlays, 'customLoading')} loadingRef />
       {isStarted && (
         <>
-          <FloatingPanel ref={publish(global, 'logPannel')} />
-          <CentreToast ref={publish(overlays, 'toast')} />
+          <FloatingPanel ref={registerHandle(global, 'logPannel')} />
+          <CentreToast ref={registerHandle(overlays, 'toast')} />
           <WindowResizeNotice />
         </>
       )}
-      <NotifyBanner ref={publishBanner} />
+      <NotifyBanner ref={registerBanner} />
     </View>
   );
 });

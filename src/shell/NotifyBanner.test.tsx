@@ -3,7 +3,7 @@ import { AccessibilityInfo, StatusBar } from 'react-native';
 import { overlays } from '@/handles/overlays';
 import { NotifyBanner } from './NotifyBanner';
 
-// The mocked native driver would finish every animation at once.
+// Animates in JavaScript, because the mocked native driver would finish every animation at once.
 jest.mock('@/ui/motion/animation', () => ({ nativeDriver: false }));
 
 const SLIDE_MS = 300;
@@ -20,7 +20,7 @@ beforeEach(() => {
   render(<NotifyBanner ref={publish} />);
 });
 
-test('a new message appears within a second, and the last one stays for its full time', async () => {
+test('a new message replaces the visible one within a second', async () => {
   push('one');
   await wait(100);
   push('two', { timeDismiss: 4000 });
@@ -40,7 +40,7 @@ test('a new message appears within a second, and the last one stays for its full
   expect(title()).toBeUndefined();
 });
 
-test("a message that can't be rendered doesn't affect the next one", async () => {
+test('shows the next message after a message that failed to render', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   push({ text: 'no text' } as never);
   push('two');
@@ -48,7 +48,7 @@ test("a message that can't be rendered doesn't affect the next one", async () =>
   expect(title()).toBe('two');
 });
 
-test('a tap discards the waiting messages, but not those that arrive later', async () => {
+test('pressing the banner discards the messages that are waiting', async () => {
   for (const each of ['one', 'two', 'three']) push(each);
   await wait(SLIDE_MS);
   fireEvent.press(screen.getByRole('alert'));
@@ -60,7 +60,7 @@ test('a tap discards the waiting messages, but not those that arrive later', asy
   expect(title()).toBeUndefined();
 });
 
-test('a message without autoHide stays, and one without a title is ignored', async () => {
+test('a message with `autoHide: false` stays visible', async () => {
   push('', { message: 'lost' });
   expect(title()).toBeUndefined();
   push('stay', { autoHide: false });
@@ -68,13 +68,13 @@ test('a message without autoHide stays, and one without a title is ignored', asy
   expect(title()).toBe('stay');
 });
 
-test('screen readers announce each message once, when it appears', async () => {
-  const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReset();
+test('screen readers announce each message once', async () => {
+  const announceSpy = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReset();
   push('Failed', { message: 'The hub is offline' });
   push('Saved');
   await wait(SLIDE_MS);
-  const said = () => say.mock.calls.map(([text]) => text);
-  expect(said()).toEqual(['Failed. The hub is offline']);
+  const getAnnouncements = () => announceSpy.mock.calls.map(([text]) => text);
+  expect(getAnnouncements()).toEqual(['Failed. The hub is offline']);
   await wait(1000);
   for (let presses = 0; presses < 3; presses++) {
     push('Saved');
@@ -83,10 +83,10 @@ test('screen readers announce each message once, when it appears', async () => {
   }
   await wait(10_000);
   expect(title()).toBeUndefined();
-  expect(said()).toEqual(['Failed. The hub is offline', 'Saved']);
+  expect(getAnnouncements()).toEqual(['Failed. The hub is offline', 'Saved']);
 });
 
-test('props are the defaults for all messages, and a message can be hidden by the code that sent it', async () => {
+test('the props of the banner set the default colours and duration of messages', async () => {
   const setBarStyle = jest.spyOn(StatusBar, 'setBarStyle');
   screen.rerender(
     <NotifyBanner
@@ -106,10 +106,10 @@ test('props are the defaults for all messages, and a message can be hidden by th
       inactiveStatusBarStyle="default"
     />,
   );
-  const drawn = () => JSON.stringify(screen.toJSON());
+  const renderToText = () => JSON.stringify(screen.toJSON());
   push('stays', { type: 'info', message: 'below' });
   for (const part of ['#000001', '"numberOfLines":1', '"numberOfLines":2', '"fontSize":14', '"fontSize":12'])
-    expect(drawn()).toContain(part);
+    expect(renderToText()).toContain(part);
   expect(setBarStyle).toHaveBeenLastCalledWith('dark-content', true);
   await wait(60_000);
   expect(title()).toBe('stays');
@@ -118,7 +118,7 @@ test('props are the defaults for all messages, and a message can be hidden by th
   expect(title()).toBeUndefined();
   expect(setBarStyle).toHaveBeenLastCalledWith('default', true);
   push('goes', { type: 'warning', autoHide: true });
-  expect(drawn()).toContain('#000002');
+  expect(renderToText()).toContain('#000002');
   await wait(500 + 2 * SLIDE_MS + 50);
   expect(title()).toBeUndefined();
 });

@@ -28,18 +28,19 @@ import { textScale } from '@/ui/theme/textScale';
 
 const SLIDE_MS = 300;
 /** Time that a message is shown while another one is waiting. */
-const TURN_MS = 1000;
-const SWIPED_AWAY = 30;
+const MIN_SHOW_MS = 1000;
+const DISMISS_DISTANCE = 30;
 /** Extra height above the screen's edge, so that no gap shows while the banner is dragged or springs back. */
-const RESERVE = 44;
-const DISTANCE = screenSize.height;
+const EXTRA_HEIGHT = 44;
+const SLIDE_DISTANCE = screenSize.height;
 /** Larger letters need more lines for the same text. */
-const MOST_LINES = 3 * Math.ceil(textScale);
+const MAX_LINES = 3 * Math.ceil(textScale);
 
 interface NotifyBannerProps {
   ref: Ref<Overlays['notify']>;
-  /** Defaults for messages that don't set them: time shown in ms, and whether the message hides by itself. */
+  /** Time in ms that a message is shown, unless it sets its own time. */
   timeDissmiss?: number;
+  /** Whether messages hide by themselves, unless they set their own `autoHide`. */
   autoHide?: boolean;
   infoColor?: ColorValue;
   warnColor?: ColorValue;
@@ -70,8 +71,8 @@ export const NotifyBanner = memo(function NotifyBanner({
   warnColor = '#cd853f',
   errorColor = '#cc3232',
   successColor = '#32A54A',
-  titleNumOfLines = MOST_LINES,
-  messageNumOfLines = MOST_LINES,
+  titleNumOfLines = MAX_LINES,
+  messageNumOfLines = MAX_LINES,
   titleStyle,
   messageStyle,
   updateStatusBar = true,
@@ -79,9 +80,9 @@ export const NotifyBanner = memo(function NotifyBanner({
   activeStatusBarStyle = 'light-content',
   inactiveStatusBarStyle = 'light-content',
 }: NotifyBannerProps) {
-  const [{ message, count }, draw] = useReducer(withNext, { count: 0 });
-  const [takesPresses, setTakesPresses] = useState(false);
-  const [banner] = useState(() => createBanner(draw, setTakesPresses));
+  const [{ message, count }, setMessage] = useReducer(reduceBanner, { count: 0 });
+  const [isPressable, setIsPressable] = useState(false);
+  const [banner] = useState(() => createBanner(setMessage, setIsPressable));
   useImperativeHandle(ref, () => {
     const show = (options: NotifyOptions) =>
       banner.show({
@@ -99,33 +100,36 @@ export const NotifyBanner = memo(function NotifyBanner({
   }, [message, updateStatusBar, showStatusBar, activeStatusBarStyle, inactiveStatusBarStyle]);
 
   if (!message) return null;
-  const success = { color: successColor, ink: 'black', icon: 'check-circle' };
-  const warning = { color: warnColor, ink: 'black', icon: 'warning' };
-  const looks: Record<string, typeof success> = {
-    info: { color: infoColor, ink: 'white', icon: 'info' },
-    error: { color: errorColor, ink: 'white', icon: 'error' },
+  const success = { color: successColor, textColor: 'black', icon: 'check-circle' };
+  const warning = { color: warnColor, textColor: 'black', icon: 'warning' };
+  const typeStyles: Record<string, typeof success> = {
+    info: { color: infoColor, textColor: 'white', icon: 'info' },
+    error: { color: errorColor, textColor: 'white', icon: 'error' },
     warning,
     warn: warning,
   };
-  const { color, ink, icon } = looks[message.type ?? ''] ?? success;
+  const { color, textColor, icon } = typeStyles[message.type ?? ''] ?? success;
   return (
     <Animated.View
       {...banner.panHandlers}
       style={[
         styles.banner,
-        !takesPresses && styles.coming,
+        !isPressable && styles.slidingIn,
         { backgroundColor: color, transform: [{ translateY: banner.position }] },
       ]}
     >
       <Pressable role="alert" onPress={banner.dismissAll} style={styles.row}>
-        <Icon name={icon} size={36} color={ink} />
+        <Icon name={icon} size={36} color={textColor} />
         <View style={styles.texts}>
           <ErrorBoundary key={count}>
-            <Text numberOfLines={titleNumOfLines} style={[styles.text, { color: ink }, titleStyle]}>
+            <Text numberOfLines={titleNumOfLines} style={[styles.text, { color: textColor }, titleStyle]}>
               {message.title}
             </Text>
             {!!message.message && (
-              <Text numberOfLines={messageNumOfLines} style={[styles.text, { color: ink }, messageStyle]}>
+              <Text
+                numberOfLines={messageNumOfLines}
+                style={[styles.text, { color: textColor }, messageStyle]}
+              >
                 {message.message}
               </Text>
             )}
@@ -136,24 +140,24 @@ export const NotifyBanner = memo(function NotifyBanner({
   );
 });
 
-interface Shown {
+interface BannerState {
   message?: NotifyOptions;
   /** Changes with each message, so that the error boundary starts afresh. */
   count: number;
 }
 
-const withNext = ({ count }: Shown, message: NotifyOptions | undefined): Shown => ({
+const reduceBanner = ({ count }: BannerState, message: NotifyOptions | undefined): BannerState => ({
   message,
   count: count + 1,
 });
 
 function createBanner(
-  draw: (message: NotifyOptions | undefined) => void,
-  takePresses: (takes: boolean) => void,
+  setMessage: (message: NotifyOptions | undefined) => void,
+  setIsPressable: (isPressable: boolean) => void,
 ) {
   let queue: NotifyOptions[] = [];
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let drawnAt = 0;
+  let shownAt = 0;
   const slide = new Animated.Value(0);
   const drag = new Animated.Value(0);
 
@@ -170,19 +174,19 @@ function createBanner(
     const [message] = queue;
     clearTimeout(timer);
     drag.setValue(0);
-    draw(message);
+    setMessage(message);
     announce([message.title, message.message].filter(Boolean).join('. '));
-    drawnAt = Date.now();
-    slideTo(DISTANCE, () => {
-      afterPress(() => takePresses(true));
-      planEnd();
+    shownAt = Date.now();
+    slideTo(SLIDE_DISTANCE, () => {
+      afterPress(() => setIsPressable(true));
+      scheduleEnd();
     });
   };
 
-  const planEnd = () => {
+  const scheduleEnd = () => {
     clearTimeout(timer);
     const [message, next] = queue;
-    if (next) timer = setTimeout(showNext, drawnAt + TURN_MS - Date.now());
+    if (next) timer = setTimeout(showNext, shownAt + MIN_SHOW_MS - Date.now());
     else if (message.autoHide !== false) timer = setTimeout(hide, message.timeDissmiss);
   };
 
@@ -193,12 +197,12 @@ function createBanner(
 
   const hide = () => {
     clearTimeout(timer);
-    const [leaving] = queue;
+    const [hiddenMessage] = queue;
     slideTo(0, () => {
-      if (queue[0] === leaving) queue.shift();
-      takePresses(false);
+      if (queue[0] === hiddenMessage) queue.shift();
+      setIsPressable(false);
       if (queue.length) showFirst();
-      else draw(undefined);
+      else setMessage(undefined);
     });
   };
 
@@ -207,9 +211,9 @@ function createBanner(
     queue = [];
   };
 
-  const release = (_: unknown, { dy }: { dy: number }) => {
+  const handleRelease = (_: unknown, { dy }: { dy: number }) => {
     swallowClick();
-    if (dy < -SWIPED_AWAY) return dismissAll();
+    if (dy < -DISMISS_DISTANCE) return dismissAll();
     Animated.spring(drag, {
       toValue: 0,
       damping: 8,
@@ -225,8 +229,8 @@ function createBanner(
     panHandlers: PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dy }) => dy < -4,
       onPanResponderMove: (_, { dy }) => drag.setValue(Math.min(dy, 0)),
-      onPanResponderRelease: release,
-      onPanResponderTerminate: release,
+      onPanResponderRelease: handleRelease,
+      onPanResponderTerminate: handleRelease,
     }).panHandlers,
     dismissAll,
     hide,
@@ -236,7 +240,7 @@ function createBanner(
       const isRepeated = isSame(queue.at(-1), message);
       if (isRepeated) queue.pop();
       queue.push(message);
-      if (isRepeated || queue.length > 1) planEnd();
+      if (isRepeated || queue.length > 1) scheduleEnd();
       else showFirst();
     },
     dispose: () => clearTimeout(timer),
@@ -250,13 +254,13 @@ const styles = StyleSheet.create({
   banner: {
     userSelect: 'none',
     position: 'absolute',
-    top: -DISTANCE - RESERVE,
+    top: -SLIDE_DISTANCE - EXTRA_HEIGHT,
     left: 0,
     right: 0,
-    paddingTop: RESERVE,
+    paddingTop: EXTRA_HEIGHT,
   },
-  /** Presses go to the views below until the banner has stopped sliding. */
-  coming: { pointerEvents: 'none' },
+  /** While the banner slides in, it ignores presses, which go to the views below. */
+  slidingIn: { pointerEvents: 'none' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -32,7 +32,7 @@ beforeEach(() => {
   );
 });
 
-test('counts down, sends the command, and estimates the progress once the hub has accepted it', async () => {
+test('restarts the hub after a countdown of 15 seconds', async () => {
   let answer = (_: { success: boolean; statusCode: number }) => {};
   configSystemHC.mockReturnValue(new Promise((resolve) => (answer = resolve)));
   restart('00:11:DF:D6');
@@ -57,14 +57,14 @@ test('counts down, sends the command, and estimates the progress once the hub ha
   expect(rows()).toEqual([]);
 });
 
-test('a restart that the hub refuses disappears', async () => {
+test('hides the restart message if the hub refuses to restart', async () => {
   configSystemHC.mockResolvedValue({ success: false, statusCode: 403 });
   restart('00:11:DF:D6');
   await wait(15);
   expect(rows()).toEqual([]);
 });
 
-test('the close button cancels the restart of that hub only', async () => {
+test('closing a restart message cancels the restart of that hub', async () => {
   configSystemHC.mockReturnValue(new Promise(() => {}));
   restart('00:11:DF:D6');
   await wait(5);
@@ -75,7 +75,7 @@ test('the close button cancels the restart of that hub only', async () => {
   expect(configSystemHC.mock.calls.map(([mac]) => mac)).toEqual(['00:22:AA:BB']);
 });
 
-test('signing out hides all restarts and cancels those that are still counting down', async () => {
+test('signing out cancels restarts that are still counting down', async () => {
   configSystemHC.mockResolvedValue({ success: true, statusCode: 200 });
   restart('00:11:DF:D6');
   await wait(10);

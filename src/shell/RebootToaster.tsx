@@ -31,12 +31,12 @@ const PROGRESS_END = -5;
 /** Restarts hubs after a countdown that the user can cancel, without blocking the rest of the app. */
 export const RebootToaster = memo(function RebootToaster({ ref }: { ref: Ref<Overlays['rebootConfirm']> }) {
   const latest = useRef<RebootRow[]>([]);
-  const [rows, draw] = useState(latest.current);
+  const [rows, setRows] = useState(latest.current);
 
   const [actions] = useState(() => {
     const update = (next: RebootRow[]) => {
       latest.current = next;
-      draw(next);
+      setRows(next);
     };
     const remove = (mac: string) => update(latest.current.filter((row) => row.mac !== mac));
     const send = async ({ mac, act, homeid }: RebootRow) => {
@@ -65,7 +65,7 @@ export const RebootToaster = memo(function RebootToaster({ ref }: { ref: Ref<Ove
   useImperativeHandle(
     ref,
     () => ({
-      // The user may have switched homes by the time the command is sent.
+      // Stores the current home's id now, because the user may switch homes before the command is sent.
       show: ({ mac }, act, homeid = connection._curentHomeId) =>
         actions.add({ mac, act, homeid, countDown: COUNTDOWN_S }),
     }),

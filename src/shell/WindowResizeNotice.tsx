@@ -15,25 +15,25 @@ export function WindowResizeNotice() {
   if (fits && isDeclined) setIsDeclined(false);
   if (fits || isDeclined) return null;
   return (
-    <View role="status" style={styles.note}>
-      <Text style={styles.text}>{commonStrings.otherWindowSize}</Text>
-      <ButtonLabelBorder title={commonStrings.fitToWindow} onPress={() => void updates.restart()} />
+    <View role="status" style={styles.notice}>
+      <Text style={styles.text}>{commonStrings.windowSizeChanged}</Text>
+      <ButtonLabelBorder title={commonStrings.restartToFit} onPress={() => void updates.restart()} />
       <ButtonIcon iconName="close" accessibilityLabel={uiStrings.close} onPress={() => setIsDeclined(true)} />
     </View>
   );
 }
 
 const palette = common();
-/** In a browser, the note stays in view when a narrow window is scrolled. */
-const place = (
+/** In a browser, `fixed` keeps the notice in view when a narrow window is scrolled. */
+const position = (
   device.platform === 'web'
     ? { position: 'fixed', left: 0, right: 0, width: 'fit-content', marginHorizontal: 'auto' }
     : { position: 'absolute', alignSelf: 'center' }
 ) as ViewStyle;
 
 const styles = StyleSheet.create({
-  note: {
-    ...place,
+  notice: {
+    ...position,
     bottom: 72,
     maxWidth: '96%',
     flexDirection: 'row',

@@ -14,9 +14,9 @@ export function useNetworkWatcher() {
       onNetworkChange(({ isConnected, isFast }) => {
         if (!isConnected) {
           notify(commonStrings.lostConnectInternet, 'warning');
-          tellConnection(false);
+          updateConnection(false);
         } else if (isFast) {
-          tellConnection(true);
+          updateConnection(true);
           notify(commonStrings.internetConnected);
         } else {
           notify(commonStrings.slowConnectInternet, 'warning');
@@ -29,6 +29,6 @@ export function useNetworkWatcher() {
 const notify = (title: string, type?: NotifyOptions['type']) =>
   showBanner(title, { type, timeDissmiss: BANNER_MS });
 
-const tellConnection = (isOnline: boolean) => {
+const updateConnection = (isOnline: boolean) => {
   if (connection.isReady) connection.onConnectedInternet(isOnline);
 };

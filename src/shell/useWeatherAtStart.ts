@@ -5,13 +5,12 @@ import { changeLocation } from '@/store/actions/authActions';
 import { getWeather } from '@/store/actions/weatherActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
-/** Longer than the first request takes. */
+/** Time until the weather is requested again. Longer than the first request takes. */
 const ASK_AGAIN_MS = 5000;
 
 /**
- * Requests the weather when the app starts. If the user has granted access to the phone's position, that is looked up
- * first, because it is needed for a home without an address. After a start without a network, the request is repeated
- * once there is one.
+ * Requests the weather when the app starts. Looks up the phone's position first, if the user has allowed it, because a
+ * home without an address needs the position. If the app starts offline, the request is repeated once it is connected.
  */
 export function useWeatherAtStart() {
   const dispatch = useAppDispatch();

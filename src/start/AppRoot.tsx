@@ -18,15 +18,16 @@ export function AppRoot() {
   const { needLoading } = useRestart();
 
   useEffect(() => {
-    // Android recreates the window when the phone's display settings change, but keeps the JavaScript context. A
-    // restart only works in the foreground. `needLoading` waits for that, because Android pauses its timer until then.
+    // Android recreates the window when the phone's display settings change, but keeps the JavaScript context, so the
+    // app has to restart. A restart only works in the foreground. `needLoading` waits for that, because Android pauses
+    // its timer until then.
     if (hasStarted) {
       needLoading();
       return;
     }
     hasStarted = true;
     void prepareLaunch().then(() => {
-      // Every start needs this module, so `require` keeps it in the main bundle.
+      // `require` instead of `import()` keeps this module in the main bundle, because every start needs it.
       const { AppShell } = require('./AppShell') as typeof import('./AppShell');
       setAppShell(() => AppShell);
     });

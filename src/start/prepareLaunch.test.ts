@@ -8,11 +8,14 @@ test.each([
   ['staging', '{"fontSizeType":"Large","iconSizeType":"Normal"}', 'staging', 20],
   ['nonsense', '{"fontSizeType":"Huge"}', 'product', 16],
   ['develop', '{"fontSi', 'develop', 16],
-])('applies the stored server %s and display size %s', async (mode, display, typeServer, fontSize) => {
-  setTypeDisplay(undefined);
-  await AsyncStorage.clear();
-  if (mode) await AsyncStorage.setItem('APP_MODE', mode);
-  if (display) await AsyncStorage.setItem('type_display', display);
-  await prepareLaunch();
-  expect([launchSettings.typeServer, fontSizeBase()]).toEqual([typeServer, fontSize]);
-});
+])(
+  'starts with the right server and font size if %s and %s are stored',
+  async (mode, display, typeServer, fontSize) => {
+    setTypeDisplay(undefined);
+    await AsyncStorage.clear();
+    if (mode) await AsyncStorage.setItem('APP_MODE', mode);
+    if (display) await AsyncStorage.setItem('type_display', display);
+    await prepareLaunch();
+    expect([launchSettings.typeServer, fontSizeBase()]).toEqual([typeServer, fontSize]);
+  },
+);

@@ -9,14 +9,14 @@ const SERVER_TYPES: (string | null)[] = ['develop', 'staging', 'product'];
 /** Sets the values that other modules read while they load, such as the server and the font size. */
 export async function prepareLaunch(): Promise<void> {
   const user = updates.takeUser().catch(() => null);
-  const [serverType, display] = await keyValueStore
+  const [serverType, storedDisplayType] = await keyValueStore
     .getMany(['APP_MODE', 'type_display'])
     .catch(() => [null, null]);
   launchSettings.user = await user;
   launchSettings.isAllowChangeSever = true;
   launchSettings.typeServer = SERVER_TYPES.includes(serverType) ? (serverType as ServerType) : 'product';
   try {
-    const chosen = JSON.parse(display ?? 'null');
-    if (DISPLAY_SETTING.some(({ key }) => key === chosen?.fontSizeType)) setTypeDisplay(chosen);
+    const displayType = JSON.parse(storedDisplayType ?? 'null');
+    if (DISPLAY_SETTING.some(({ key }) => key === displayType?.fontSizeType)) setTypeDisplay(displayType);
   } catch {}
 }

@@ -11,12 +11,12 @@ import { watchUpdates } from './watchUpdates';
 export async function startApp() {
   StatusBar.setHidden(true);
   const store = await new Promise<AppStore>((resolve) => {
-    const made = configureStore(rootWorkflow, () => resolve(made));
-    watchUpdates(made);
+    const created = configureStore(rootWorkflow, () => resolve(created));
+    watchUpdates(created);
   });
   connection.init(store);
   store.dispatch(setOrientation(device.isTablet ? 'LANDSCAPE' : 'PORTRAIT'));
-  connection.prepareLastHome();
+  connection.preloadLastHome();
   const { AppLifecycleView } =
     require('@/shell/AppLifecycleView') as typeof import('@/shell/AppLifecycleView');
   return { store, AppLifecycleView };

@@ -6,7 +6,7 @@ jest.mock('@/platform/updates', () => ({ updates: { restart: jest.fn() } }));
 const restart = jest.mocked(updates.restart);
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-test('restarts once after the last call, and shows the app again if the restart fails', async () => {
+test('several calls in quick succession cause a single restart', async () => {
   jest.useFakeTimers();
   restart.mockRejectedValue(new Error('no restart here'));
   const { result } = renderHook(useRestart);

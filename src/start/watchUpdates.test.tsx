@@ -6,7 +6,7 @@ import { watchUpdates } from './watchUpdates';
 
 jest.mock('@/platform/updates', () => ({ updates: { sync: jest.fn(async () => {}) } }));
 
-test('checks for updates when the app returns to the foreground, and stores status and percentage together', () => {
+test('checks for updates when the app returns to the foreground', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const dispatch = jest.fn();
   watchUpdates({ dispatch } as unknown as AppStore);
@@ -17,11 +17,11 @@ test('checks for updates when the app returns to the foreground, and stores stat
   expect(sync).toHaveBeenCalledTimes(2);
 
   const [onStatus, onProgress] = sync.mock.calls[0];
-  const told = () => dispatch.mock.lastCall?.[0].payload;
+  const getLastState = () => dispatch.mock.lastCall?.[0].payload;
   onProgress({ receivedBytes: 513, totalBytes: 2048 });
-  expect(told()).toEqual({ status: UPDATE_STATUS.checking, progress: 25 });
+  expect(getLastState()).toEqual({ status: UPDATE_STATUS.checking, progress: 25 });
   onStatus(UPDATE_STATUS.downloading);
-  expect(told()).toEqual({ status: UPDATE_STATUS.downloading, progress: 25 });
+  expect(getLastState()).toEqual({ status: UPDATE_STATUS.downloading, progress: 25 });
   onProgress({ receivedBytes: 5, totalBytes: 0 });
-  expect(told().progress).toBe(0);
+  expect(getLastState().progress).toBe(0);
 });

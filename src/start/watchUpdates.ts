@@ -12,14 +12,14 @@ import type { AppStore } from '@/store/storeHandle';
  */
 export function watchUpdates(store: AppStore): void {
   let state: CodepushState = { status: UPDATE_STATUS.checking, progress: 0 };
-  const change = (fields: Partial<CodepushState>) => {
+  const updateState = (fields: Partial<CodepushState>) => {
     state = { ...state, ...fields };
     store.dispatch(ChangeState(state));
   };
   const sync = () =>
     updates.sync(
-      (status) => change({ status }),
-      (progress) => change({ progress: percent(progress) }),
+      (status) => updateState({ status }),
+      (progress) => updateState({ progress: toPercent(progress) }),
     );
   AppState.addEventListener('change', (appState) => {
     if (appState === 'active') void sync();
@@ -27,5 +27,5 @@ export function watchUpdates(store: AppStore): void {
   void sync();
 }
 
-const percent = ({ receivedBytes, totalBytes }: UpdateProgress): number =>
+const toPercent = ({ receivedBytes, totalBytes }: UpdateProgress): number =>
   totalBytes ? Math.floor((100 * receivedBytes) / totalBytes) : 0;

@@ -1,6 +1,6 @@
 /**
- * Types of the actions that screens, workflows and the connection dispatch. Logs contain these spellings, so leave them
- * as they are.
+ * Types of the actions that screens, workflows and the connection dispatch. Don't correct their spelling, because logs
+ * contain it.
  */
 export const actionTypes = {
   // Settings

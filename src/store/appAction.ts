@@ -3,17 +3,17 @@ import type { AnalyticsState, event_type, FavoriteOrder, SortType } from './slic
 import type { ConfigState } from './slices/config';
 import type { DeviceRecord, GroupRecord, Id } from './types';
 
-type MadeBy<Module> = Module extends unknown
+type CreatedActions<Module> = Module extends unknown
   ? {
       [Name in keyof Module]: Module[Name] extends (...input: never[]) => infer Action ? Action : never;
     }[keyof Module]
   : never;
 
-type Use = { id: Id; time: number };
+type UsePayload = { id: Id; time: number };
 type Dispatch = (action: AppAction) => unknown;
 
 /** Payloads of the action types without an action creator. Callers dispatch these as object literals. */
-interface WrittenOut {
+interface LiteralPayloads {
   TOKEN_EXPIRED: Dispatch;
   ON_SYSTEM_USER_CHANGE_PASSWORD: Dispatch;
   SET_TOKEN: string;
@@ -22,10 +22,10 @@ interface WrittenOut {
   CHANGE_LOG_CONNECT_STATUS: string;
   JOIN_DEVICES: { action: 0 | 1; machc: string; brigde_key: string; param?: unknown };
   ADD_OR_EDIT_GROUP: Partial<GroupRecord>;
-  [event_type.devices]: Use;
-  [event_type.cameras]: Use;
-  [event_type.remotes]: Use;
-  [event_type.scenes]: Use;
+  [event_type.devices]: UsePayload;
+  [event_type.cameras]: UsePayload;
+  [event_type.remotes]: UsePayload;
+  [event_type.scenes]: UsePayload;
   [event_type.loadEvent]: AnalyticsState;
   [event_type.devicesUpdateOrder]: FavoriteOrder[];
   [event_type.scenesUpdateOrder]: FavoriteOrder[];
@@ -34,12 +34,12 @@ interface WrittenOut {
 }
 
 interface WithoutPayload {
-  /** An action with an empty type changes nothing. */
+  /** No reducer handles an empty type, so it's used to create the initial state. */
   type: 'CLEAR_DATA_JOIN_DEVICES' | 'APP_STATE_FOREGROUND' | '';
   payload?: undefined;
 }
 
-/** The user's permissions in the open home have changed. `hasEnded` means that the user has lost all access. */
+/** The user's permissions in the current home have changed. `hasEnded` means that the user has lost all access. */
 interface PermissionAction {
   type: 'user-change-permission';
   payload?: { hasEnded: true };
@@ -57,14 +57,14 @@ interface OtherTabAction {
   payload: Partial<ConfigState>;
 }
 
-/** Records of one object type from the open home's configuration. For rooms, the action's type is "config-rooms". */
+/** Records of one object type from the current home's configuration. For rooms, the action's type is "config-rooms". */
 interface ConfigMessageAction {
   type: `config-${string}`;
   payload: unknown;
 }
 
 /** Optional fields that some actions have next to their payload. */
-interface Beside {
+interface ExtraFields {
   cmd?: string;
   currentUserid?: Id;
   needConfirm?: boolean;
@@ -75,15 +75,15 @@ interface Beside {
 
 /** Every action of the app. The type of `payload` follows from `type`. */
 export type AppAction = (
-  | MadeBy<(typeof creators)[keyof typeof creators]>
-  | { [Type in keyof WrittenOut]: { type: Type; payload: WrittenOut[Type] } }[keyof WrittenOut]
+  | CreatedActions<(typeof creators)[keyof typeof creators]>
+  | { [Type in keyof LiteralPayloads]: { type: Type; payload: LiteralPayloads[Type] } }[keyof LiteralPayloads]
   | WithoutPayload
   | PermissionAction
   | RestoreAction
   | OtherTabAction
   | ConfigMessageAction
 ) &
-  Beside;
+  ExtraFields;
 
 export type ActionType = AppAction['type'];
 export type ActionOf<Type extends ActionType> = Extract<AppAction, { type: Type }>;

@@ -8,8 +8,8 @@ const DOCUMENT = 'configReducer';
 
 /** Starts the app once. Returns its store and the actions that workflows received before the settings were restored. */
 async function start(beforeRestore: AppAction[] = []) {
-  const seen: AppAction[] = [];
-  const record = (action: AppAction) => void seen.push(action);
+  const received: AppAction[] = [];
+  const record = (action: AppAction) => void received.push(action);
   let store!: ReturnType<typeof configureStore>;
   await new Promise<void>((resolve) => {
     store = configureStore(function* () {
@@ -17,10 +17,10 @@ async function start(beforeRestore: AppAction[] = []) {
     }, resolve);
     for (const action of beforeRestore) store.dispatch(action);
   });
-  return { store, seen, config: () => store.getState().config };
+  return { store, received, config: () => store.getState().config };
 }
 
-const written = () => new Promise((resolve) => setTimeout(resolve, 20));
+const waitUntilWritten = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 beforeEach(() => AsyncStorage.clear());
 
@@ -28,13 +28,13 @@ test.each([undefined, '{"language":', '5'])(
   'starts from the defaults when %s is stored',
   async (document) => {
     if (document) await AsyncStorage.setItem(DOCUMENT, document);
-    const { seen, config } = await start();
-    expect(seen).toEqual([{ type: 'persist/REHYDRATE', payload: undefined }]);
+    const { received, config } = await start();
+    expect(received).toEqual([{ type: 'persist/REHYDRATE', payload: undefined }]);
     expect(config()).toMatchObject({ language: 'en', user: { password: '' } });
   },
 );
 
-test('replaces only those stored settings and homes that have the wrong type', async () => {
+test('a stored setting of the wrong type is replaced by its default', async () => {
   const stored = {
     language: 'vi',
     vibrate: 'yes',
@@ -63,26 +63,26 @@ test('replaces only those stored settings and homes that have the wrong type', a
   expect((await start()).config()).toMatchObject({ language: 'vi', homes: [] });
 });
 
-test('restores the settings and the account, and stores secrets only in encrypted form', async () => {
+test('stores secrets only in encrypted form', async () => {
   const { store } = await start();
   const data = { email: 'a@b.vn', phonenumber: '', password: 'SECRET-1' };
   store.dispatch({ type: actionTypes.LOGIN_SUCCESS, payload: { data, token: 'SECRET-2' } });
   store.dispatch({ type: actionTypes.GET_USER_INFOR_SUCCESS, payload: { id: 1, pin_code: 'SECRET-3' } });
   const homes = [{ id: 7, token_key: 'SECRET-4' }, { id: 8 }];
   store.dispatch({ type: actionTypes.GET_LIST_HOME_SUCCESS, payload: homes });
-  await written();
+  await waitUntilWritten();
   store.dispatch({ type: actionTypes.SET_LANGUAGE, payload: 'vi' });
-  await written();
+  await waitUntilWritten();
   const document = await AsyncStorage.getItem(DOCUMENT);
   expect(document).toContain('a@b.vn');
   expect(document).not.toContain('SECRET');
 
   const next = await start([{ type: actionTypes.SET_VIBRATE, payload: false }]);
   expect(next.config()).toEqual({ ...store.getState().config, vibrate: false });
-  expect(next.seen.at(-1)).toMatchObject({ payload: { user: { password: 'SECRET-1' } } });
+  expect(next.received.at(-1)).toMatchObject({ payload: { user: { password: 'SECRET-1' } } });
 
   next.store.dispatch({ type: actionTypes.LOGOUT });
-  await written();
+  await waitUntilWritten();
   expect((await start()).config()).toMatchObject({
     language: 'vi',
     user: { password: '' },
@@ -106,7 +106,7 @@ describe('when the storage cannot be read', () => {
   beforeEach(async () => {
     const { store } = await start();
     store.dispatch(signIn('a@b.vn') as never);
-    await written();
+    await waitUntilWritten();
   });
   afterEach(() => jest.restoreAllMocks());
 
@@ -116,16 +116,16 @@ describe('when the storage cannot be read', () => {
     expect((await start()).config().token).toBe('token of a@b.vn');
   });
 
-  test('keeps the stored settings and restores them with the next change', async () => {
+  test('does not overwrite the stored settings', async () => {
     const stored = await token();
     const locked = breakStorage(() => true);
     const { store, config } = await start();
     expect([config().token, await token().catch(() => 'locked')]).toEqual([undefined, 'locked']);
     locked.mockRestore();
-    await written();
+    await waitUntilWritten();
     expect(await token()).toBe(stored);
     store.dispatch({ type: actionTypes.SET_VIBRATE, payload: false });
-    await written();
+    await waitUntilWritten();
     expect(config()).toMatchObject({ token: 'token of a@b.vn', vibrate: false, user: { password: 'p' } });
   });
 });

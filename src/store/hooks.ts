@@ -5,14 +5,14 @@ import type { RootState } from './rootState';
 import type { AppStore } from './storeHandle';
 
 /** Makes lists from the store read-only. Sorting or changing them in place would change the store. */
-type Shared<Value> = Value extends readonly (infer Item)[] ? readonly Item[] : Value;
+type ReadonlyLists<Value> = Value extends readonly (infer Item)[] ? readonly Item[] : Value;
 
 export const useAppSelector = useSelector as <Value>(
   select: (state: RootState) => Value,
   isEqual?: (one: Value, other: Value) => boolean,
-) => Shared<Value>;
+) => ReadonlyLists<Value>;
 export const useAppDispatch = useDispatch.withTypes<AppStore['dispatch']>();
 export const useAppStore = useStore.withTypes<AppStore>();
 
-/** Whether the signed-in user may edit the open home. If not, screens hide their editing controls. */
+/** Whether the signed-in user may edit the current home. If not, screens hide their editing controls. */
 export const useCanEdit = (): boolean => useAppSelector(canEditSelector);

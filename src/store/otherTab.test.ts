@@ -13,12 +13,12 @@ const mockListeners: (() => void)[] = [];
 const mockOwn = { text: null as string | null };
 jest.mock('@/platform/storage/otherTabs', () => ({
   otherTabs: {
-    shareStorage: true,
+    isStorageShared: true,
     onWritten: (_key: string, listener: () => void) => mockListeners.push(listener),
-    keepOwn: (text: string) => {
+    saveForThisTab: (text: string) => {
       mockOwn.text = text;
     },
-    own: () => mockOwn.text,
+    readForThisTab: () => mockOwn.text,
   },
 }));
 
@@ -35,23 +35,23 @@ const demoToken = `e30.${Buffer.from('{"iss":"demo"}').toString('base64url')}.x`
 
 /**
  * Opens a tab, which is a separate store on the shared storage. It notices what other tabs write only when the test
- * calls `hear`.
+ * calls `notify`.
  */
 async function openTab(...before: AppAction[]) {
   const store = await new Promise<ReturnType<typeof configureStore>>((resolve) => {
-    const made = configureStore(
+    const created = configureStore(
       function* () {},
-      () => resolve(made),
+      () => resolve(created),
     );
   });
-  const hear = mockListeners.at(-1) as () => void;
+  const notify = mockListeners.at(-1) as () => void;
   for (const action of before) store.dispatch(action);
-  await written();
-  return { dispatch: store.dispatch, config: () => store.getState().config, hear };
+  await waitUntilWritten();
+  return { dispatch: store.dispatch, config: () => store.getState().config, notify };
 }
 
-const written = () => new Promise((resolve) => setTimeout(resolve, 30));
-const stored = async () => JSON.parse((await AsyncStorage.getItem(DOCUMENT)) ?? '{}');
+const waitUntilWritten = () => new Promise((resolve) => setTimeout(resolve, 30));
+const readStored = async () => JSON.parse((await AsyncStorage.getItem(DOCUMENT)) ?? '{}');
 
 beforeEach(async () => {
   await AsyncStorage.clear();
@@ -61,45 +61,45 @@ beforeEach(async () => {
 afterAll(() => setStringsLanguage('en'));
 
 test.each(['is notified of the sign-out', 'writes a setting before it is notified'])(
-  'after a sign-out in one tab, the other restarts and does not store its token again when it %s',
+  'after a sign-out in one tab, the other tab restarts when it %s',
   async (when) => {
     const first = await openTab(signIn());
     const second = await openTab();
     expect(second.config().token).toBe(first.config().token);
     first.dispatch(authActions.logOut());
-    await written();
-    if (when === 'is notified of the sign-out') second.hear();
+    await waitUntilWritten();
+    if (when === 'is notified of the sign-out') second.notify();
     else second.dispatch(setVibrate(false));
     await until(() => restart.mock.calls.length);
     second.dispatch(setVibrate(true));
-    await written();
-    expect((await stored()).token).toBeUndefined();
+    await waitUntilWritten();
+    expect((await readStored()).token).toBeUndefined();
   },
 );
 
-test('a sign-out that could not be written is written with the next change', async () => {
+test('a sign-out that could not be stored is stored with the next change', async () => {
   const { dispatch } = await openTab(signIn());
   const refuse = jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('full'));
   dispatch(authActions.logOut());
-  await written();
-  expect((await stored()).token).toBeDefined();
+  await waitUntilWritten();
+  expect((await readStored()).token).toBeDefined();
   refuse.mockRestore();
   dispatch(setVibrate(false));
-  await written();
-  expect(await stored()).toMatchObject({ vibrate: false });
-  expect((await stored()).token).toBeUndefined();
+  await waitUntilWritten();
+  expect(await readStored()).toMatchObject({ vibrate: false });
+  expect((await readStored()).token).toBeUndefined();
 });
 
-test('both tabs receive the changes of either one, including a renewed token', async () => {
+test('a change in one tab also applies in the other tab', async () => {
   const first = await openTab(signIn());
   const second = await openTab();
   const token = cloud.signIn(cloud.anna);
   first.dispatch({ type: 'SET_LANGUAGE', payload: 'vi' });
   first.dispatch(authActions.refreshToken(token));
-  await written();
+  await waitUntilWritten();
   second.dispatch(setVibrate(false));
-  await written();
-  first.hear();
+  await waitUntilWritten();
+  first.notify();
   await until(() => !first.config().vibrate);
   for (const { config } of [first, second])
     expect(config()).toMatchObject({ language: 'vi', vibrate: false, token });
@@ -107,9 +107,9 @@ test('both tabs receive the changes of either one, including a renewed token', a
   expect(restart).not.toHaveBeenCalled();
 
   const document = await AsyncStorage.getItem(DOCUMENT);
-  for (const { hear } of [second, first]) {
-    hear();
-    await written();
+  for (const { notify } of [second, first]) {
+    notify();
+    await waitUntilWritten();
   }
   expect(await AsyncStorage.getItem(DOCUMENT)).toBe(document);
 });
@@ -120,18 +120,18 @@ test.each([
     [authActions.loginSuccess({ token: demoToken, data: { phonenumber: '1', password: '1' } })],
   ],
   ['a user without "Remember me"', [rememberAccount(false), signIn(cloud.ben)]],
-])('%s in one tab stays signed in while another tab signs in and out', async (_who, enter) => {
+])('%s stays signed in while another tab signs in and out', async (_who, signInActions) => {
   const other = await openTab();
-  const own = await openTab(...enter);
+  const own = await openTab(...signInActions);
   const { token } = own.config();
-  other.hear();
-  await written();
+  other.notify();
+  await waitUntilWritten();
   expect(other.config().token).toBeUndefined();
   for (const action of [signIn(), setVibrate(false), authActions.logOut()]) {
     other.dispatch(action);
-    await written();
-    own.hear();
-    await written();
+    await waitUntilWritten();
+    own.notify();
+    await waitUntilWritten();
   }
   expect(own.config()).toMatchObject({ token, vibrate: false });
   expect(restart).not.toHaveBeenCalled();
@@ -143,36 +143,39 @@ test.each([
     [authActions.loginSuccess({ token: demoToken, data: { phonenumber: '1', password: '1' } })],
   ],
   ['a user without "Remember me"', [rememberAccount(false), signIn(cloud.ben)]],
-])('whatever %s does in one tab, the next start restores the remembered user', async (_who, enter) => {
-  const passing = await openTab(...enter);
-  const remembered = await openTab(rememberAccount(true), signIn());
-  const change = async (action: AppAction) => {
-    passing.dispatch(action);
-    await written();
-    remembered.hear();
-    await written();
-    remembered.dispatch(setVibrate(!remembered.config().vibrate));
-    await written();
-    passing.hear();
-    await written();
-  };
-  await change({ type: 'SET_LANGUAGE', payload: 'vi' });
-  await change(enter.at(-1) as AppAction);
-  await change(authActions.logOut());
-  expect(passing.config().token).toBeUndefined();
-  expect(restart).not.toHaveBeenCalled();
-  const { token, user } = remembered.config();
-  expect(user).toMatchObject({ email: cloud.anna.email, password: cloud.anna.password });
-  expect((await openTab()).config()).toMatchObject({ language: 'vi', autoLogin: true, token, user });
-});
+])(
+  'the next start restores the remembered user after %s has used another tab',
+  async (_who, signInActions) => {
+    const temporary = await openTab(...signInActions);
+    const remembered = await openTab(rememberAccount(true), signIn());
+    const change = async (action: AppAction) => {
+      temporary.dispatch(action);
+      await waitUntilWritten();
+      remembered.notify();
+      await waitUntilWritten();
+      remembered.dispatch(setVibrate(!remembered.config().vibrate));
+      await waitUntilWritten();
+      temporary.notify();
+      await waitUntilWritten();
+    };
+    await change({ type: 'SET_LANGUAGE', payload: 'vi' });
+    await change(signInActions.at(-1) as AppAction);
+    await change(authActions.logOut());
+    expect(temporary.config().token).toBeUndefined();
+    expect(restart).not.toHaveBeenCalled();
+    const { token, user } = remembered.config();
+    expect(user).toMatchObject({ email: cloud.anna.email, password: cloud.anna.password });
+    expect((await openTab()).config()).toMatchObject({ language: 'vi', autoLogin: true, token, user });
+  },
+);
 
-test('a reloaded tab opens its own home again', async () => {
+test('a browser tab opens its own home again after a reload', async () => {
   const homes = [95, 96].map((id) => ({ id, name: `Home ${id}` }));
   const first = await openTab(signIn(), getListHomeSuccess(homes), selectHome(homes[0]));
-  const ofFirst = mockOwn.text;
+  const firstTabsHome = mockOwn.text;
   const second = await openTab(selectHome(homes[1]));
   expect([first, second].map(({ config }) => config().current_home_id)).toEqual([95, 96]);
-  mockOwn.text = ofFirst;
+  mockOwn.text = firstTabsHome;
   expect((await openTab()).config().current_home_id).toBe(95);
   mockOwn.text = 'of a home that is gone';
   expect((await openTab()).config().current_home_id).toBe(95);

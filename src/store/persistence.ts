@@ -6,8 +6,8 @@ import { otherTabs } from '@/platform/storage/otherTabs';
 import { updates } from '@/platform/updates';
 import { setStringsLanguage } from '@/strings';
 import type { AppAction } from './appAction';
-import { changesOfOtherTab, settingsToStore } from './otherTab';
-import { readHomes, readProfile } from './protocol/recordForms';
+import { getOtherTabChanges, settingsToStore } from './otherTab';
+import { readHomes, readProfile } from './protocol/recordParsers';
 import type { RootState } from './rootState';
 import { storedOrDefault } from './services/storedOrDefault';
 import { type ConfigState, configInitial } from './slices/config';
@@ -30,10 +30,10 @@ export const withRestore =
 
 /** Settings that have changed since the app started take precedence over stored ones. */
 function restore(current: ConfigState, stored: Partial<ConfigState>): ConfigState {
-  const untouched = Object.entries(stored).filter(
+  const unchanged = Object.entries(stored).filter(
     ([field]) => current[field as keyof ConfigState] === configInitial[field as keyof ConfigState],
   );
-  return { ...current, ...Object.fromEntries(untouched) };
+  return { ...current, ...Object.fromEntries(unchanged) };
 }
 
 /**
@@ -49,39 +49,40 @@ export async function persistConfig(store: AppStore, onRehydrated?: () => void):
     const config = text === UNREADABLE ? text : await readSettings(text);
     if (text === UNREADABLE || config === UNREADABLE) return;
     stored = { text, config };
-    store.dispatch({ type: REHYDRATE, payload: config && withOwnHome(config) });
+    store.dispatch({ type: REHYDRATE, payload: config && keepTabHome(config) });
   };
   await fetchSettings();
   if (!stored) store.dispatch({ type: REHYDRATE, payload: undefined });
 
   /** This tab's settings as last written. */
-  let last = stored?.config;
+  let lastWritten = stored?.config;
   const write = async (own: ConfigState): Promise<void> => {
-    const config = settingsToStore(own, last, stored?.config);
+    const config = settingsToStore(own, lastWritten, stored?.config);
     const { password } = config.user;
     if (password !== (stored?.config?.user.password ?? ''))
       await (password ? credentials.set(PASSWORD, password) : credentials.remove(PASSWORD));
     const text = await writeDocument(config);
     if (!(await keyValueStore.set(DOCUMENT, text))) return;
     stored = { text, config };
-    last = own;
+    lastWritten = own;
   };
 
-  // Settings that couldn't be read still exist, so only a new sign-in may overwrite them.
+  // The settings as last saved. If the stored settings couldn't be read, the current ones count as saved, so that they
+  // don't overwrite the stored ones.
   let saved = stored ? undefined : store.getState().config;
   let isSaving = false;
-  let isLeaving = false;
+  let isRestarting = false;
 
-  const followOtherTab = async (): Promise<void> => {
+  const applyOtherTabChanges = async (): Promise<void> => {
     const text = await readDocument();
-    if (text === UNREADABLE || text === stored?.text || isLeaving) return;
+    if (text === UNREADABLE || text === stored?.text || isRestarting) return;
     const config = await readSettings(text);
     if (!config || config === UNREADABLE) return;
     const own = store.getState().config;
-    const changes = changesOfOtherTab(own, stored?.config ?? own, config);
+    const changes = getOtherTabChanges(own, stored?.config ?? own, config);
     stored = { text, config };
     if (!changes) {
-      isLeaving = true;
+      isRestarting = true;
       await updates.restart();
       return;
     }
@@ -94,27 +95,28 @@ export async function persistConfig(store: AppStore, onRehydrated?: () => void):
   const save = async () => {
     if (isSaving) return;
     isSaving = true;
-    while (!isLeaving && saved !== store.getState().config) {
+    while (!isRestarting && saved !== store.getState().config) {
       if (!stored) await fetchSettings();
-      else if (otherTabs.shareStorage) await followOtherTab();
-      // Changes from another tab are already stored.
-      if (isLeaving || saved === store.getState().config) break;
+      else if (otherTabs.isStorageShared) await applyOtherTabChanges();
+      // If only another tab has changed the settings, they are already stored.
+      if (isRestarting || saved === store.getState().config) break;
       saved = store.getState().config;
-      otherTabs.keepOwn(String(saved.current_home_id));
-      // If this fails, the next change writes everything again.
+      otherTabs.saveForThisTab(String(saved.current_home_id));
+      // Stored settings that couldn't be read are overwritten only after a new sign-in. If writing fails, the next
+      // change writes everything again.
       if (stored || saved.token) await write(saved).catch(() => {});
     }
     isSaving = false;
   };
   store.subscribe(save);
   void save();
-  if (otherTabs.shareStorage) otherTabs.onWritten(DOCUMENT, followOtherTab);
+  if (otherTabs.isStorageShared) otherTabs.onWritten(DOCUMENT, applyOtherTabChanges);
   onRehydrated?.();
 }
 
 /** Keeps a reloaded tab in its own home, even if another tab has opened a different one since. */
-function withOwnHome(config: ConfigState): ConfigState {
-  const own = otherTabs.own();
+function keepTabHome(config: ConfigState): ConfigState {
+  const own = otherTabs.readForThisTab();
   const home = config.homes.find(({ id }) => String(id) === own);
   return home ? { ...config, current_home_id: home.id } : config;
 }
@@ -129,7 +131,7 @@ async function readSettings(text: string | null): Promise<ConfigState | undefine
   const document = parse(text);
   if (!document) return undefined;
   try {
-    const stored = await convertSecrets(checked(document), unseal);
+    const stored = await convertSecrets(replaceInvalidSettings(document), decryptSecret);
     const password = (await credentials.get(PASSWORD)) ?? '';
     return { ...stored, user: { ...stored.user, password } };
   } catch {
@@ -138,7 +140,7 @@ async function readSettings(text: string | null): Promise<ConfigState | undefine
 }
 
 /** Replaces settings of the wrong type with their defaults. Otherwise one of them could crash every start. */
-const checked = (document: Partial<ConfigState>): ConfigState => ({
+const replaceInvalidSettings = (document: Partial<ConfigState>): ConfigState => ({
   ...storedOrDefault(document, { ...configInitial, user: { ...configInitial.user, email: undefined } }),
   userInfo: readProfile(document.userInfo) ?? {},
   homes: readHomes(document.homes),
@@ -155,12 +157,13 @@ function parse(text: string | null): Partial<ConfigState> | undefined {
 
 async function writeDocument(config: ConfigState): Promise<string> {
   const { password, ...user } = config.user;
-  return JSON.stringify({ ...(await convertSecrets(config, seal)), user });
+  return JSON.stringify({ ...(await convertSecrets(config, encryptSecret)), user });
 }
 
 // Secrets are stored as JSON to keep their type, because the cloud may send any of them as a number.
-const seal = (secret: unknown) => encryptText(JSON.stringify(secret));
-const unseal = async (sealed: string) => JSON.parse((await decryptText(sealed)) ?? 'null') ?? undefined;
+const encryptSecret = (secret: unknown) => encryptText(JSON.stringify(secret));
+const decryptSecret = async (encrypted: string) =>
+  JSON.parse((await decryptText(encrypted)) ?? 'null') ?? undefined;
 
 async function convertSecrets<Config extends Partial<ConfigState>>(
   { ...config }: Config,

@@ -6,12 +6,12 @@ import { type RootState, rootReducer } from './rootState';
 
 const initial = rootReducer(undefined, { type: '' });
 
-test('an action that no slice handles returns the same state object', () => {
+test('an action that no reducer handles returns the same state object', () => {
   for (const type of [actionTypes.SHOW_WEATHER, 'CHANGE_STATE'])
     expect(rootReducer(initial, { type, payload: { status: 1, progress: 5 } } as never)).toBe(initial);
 });
 
-describe('the slices that belong to the open home are reset', () => {
+describe('the state of the selected home is reset', () => {
   const marked = Object.fromEntries(
     Object.entries(initial).map(([key, slice]) => [
       key,

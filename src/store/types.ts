@@ -36,7 +36,7 @@ export interface DeviceRecord {
   hc_id?: Id;
   /** The radio or bridge, such as "zwave", "zigbee", "speaker", "camera" or "irwifi". */
   brigde_key?: string;
-  /** The physical device that the endpoint belongs to. */
+  /** The physical device. All its endpoints have the same `macdev`. */
   macdev?: string;
   type: string;
   traits?: Trait[];
@@ -65,7 +65,7 @@ export interface DeviceRecord {
   irData?: IrData;
   /** "CAMERA" when a list of devices contains a `CameraRecord`. */
   typeDevice?: string;
-  /** The device's place and reported states, which some selectors add. */
+  /** This field and the next four are added by some selectors: the device's place and its reported states. */
   roomName?: string;
   floorid?: Id;
   floorName?: string;
@@ -211,8 +211,8 @@ export interface RuleInput {
 }
 
 /**
- * Times of day such as "07:05". Scenes and schedules run at `starttime`, and have the same `endtime`. Rules only apply
- * between the two.
+ * Times of day such as "07:05". A rule only applies between `starttime` and `endtime`. Scenes and schedules run at
+ * `starttime`, and `endtime` has the same value.
  */
 export interface TimerWindow {
   starttime?: string;
@@ -239,7 +239,7 @@ export interface RuleNotify {
   notifyTimes?: number | null;
   /** Seconds between the notifications if `notifyTimes` is more than 1. */
   notifyCycle?: number | null;
-  /** How many minutes before a scene or schedule runs the notification is sent. */
+  /** Minutes from the notification to the start of the scene or schedule. */
   before?: Id | null;
   notify_disabled?: Flag;
 }
@@ -260,7 +260,7 @@ export interface OutputDevice {
   devid: Id;
   remoteid?: Id;
   delay?: number;
-  /** An empty string for a new action of a library remote that has no code for switching on. */
+  /** An empty string for a new action if the remote's code set has no code for switching on. */
   execution?: Execution | '';
 }
 
@@ -294,8 +294,8 @@ export interface IrPreset {
 }
 
 /**
- * The last command sent to an air conditioner: "on", "off" or a preset for learned keys; the five numbers of a frame
- * for a remote from the code library.
+ * The last command sent to an air conditioner. Remotes with learned keys send "on", "off" or a preset. Remotes from the
+ * code library send all five settings as numbers.
  */
 export type StateAcIr = 'on' | 'off' | IrPreset | Record<'temp' | 'mode' | 'fan' | 'swing' | 'power', number>;
 
@@ -308,7 +308,7 @@ export interface IrData {
   length?: Id;
   /** IR codes by key id. */
   ir_code?: Record<string, string>;
-  /** Template for an air conditioner's frame, with placeholders for its settings. */
+  /** Expression for an air conditioner's IR code, with placeholders for its settings, such as `$_tem`. */
   cmd_rule?: string;
 }
 

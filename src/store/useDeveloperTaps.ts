@@ -6,20 +6,20 @@ const PAUSE_MS = 500;
 const DEFAULT_TAPS = 6;
 
 /**
- * A hidden gesture that opens a log for developers. Calls `onSeries` after a series of taps that are each shorter than
- * `longestMs`, if their number is exactly the one in the remote settings. Returns the press handlers for the element to
+ * A hidden gesture that opens a log for developers. Calls `onSeries` after a series of exactly as many taps as the
+ * remote settings require. Each tap has to be shorter than `maxPressMs`. Returns the press handlers for the element to
  * tap.
  */
-export function useDeveloperTaps(longestMs: number, onSeries: () => void) {
-  const newest = useLatestRef(onSeries);
+export function useDeveloperTaps(maxPressMs: number, onSeries: () => void) {
+  const latestOnSeries = useLatestRef(onSeries);
   const [gesture] = useState(() => {
     let taps = 0;
     let pressedAt: number | undefined;
     let pause: ReturnType<typeof setTimeout> | undefined;
 
     const finish = () => {
-      const wanted = Number(getStore()?.getState().config.logConfig.number_press) || DEFAULT_TAPS;
-      if (taps === wanted) newest.current();
+      const requiredTaps = Number(getStore()?.getState().config.logConfig.number_press) || DEFAULT_TAPS;
+      if (taps === requiredTaps) latestOnSeries.current();
       taps = 0;
     };
     return {
@@ -30,7 +30,7 @@ export function useDeveloperTaps(longestMs: number, onSeries: () => void) {
         },
         onPressOut() {
           if (!getStore()?.getState().config.logConfig.enable) return;
-          const isQuick = pressedAt !== undefined && performance.now() - pressedAt < longestMs;
+          const isQuick = pressedAt !== undefined && performance.now() - pressedAt < maxPressMs;
           taps = isQuick ? taps + 1 : 0;
           clearTimeout(pause);
           pause = setTimeout(finish, PAUSE_MS);

@@ -85,7 +85,7 @@ export const cameraStrings = stringTable({
   videoEncodeing: ['Video Encoding', 'Mã hoá video'],
   ipConfig: ['IP Config', 'Cấu hình IP'],
   save: ['Save config', 'Lưu cấu hình'],
-  settingGone: ['The camera no longer has this setting', 'Camera không còn cài đặt này'],
+  settingUnavailable: ['The camera no longer has this setting', 'Camera không còn cài đặt này'],
   successConfigDeviceCamera: ['Config success', 'Cấu hình thành công'],
 
   motionDetection: ['Motion Detection', 'Phát hiện chuyển động'],

@@ -6,13 +6,13 @@ export const commonStrings = stringTable({
     "Some data couldn't be read. Go back, or restart the app to load your homes again. You stay signed in.",
     'Không đọc được một số dữ liệu. Hãy quay lại, hoặc khởi động lại ứng dụng để tải lại danh sách nhà. Bạn không cần đăng nhập lại.',
   ],
-  startAfresh: ['Restart', 'Khởi động lại'],
+  restart: ['Restart', 'Khởi động lại'],
   chooseHome: ['Choose a home', 'Chọn nhà'],
-  unsaved: [
+  confirmLeaveUnsaved: [
     "Your changes aren't saved yet. Leave without saving?",
     'Thay đổi của bạn chưa được lưu. Bạn muốn thoát mà không lưu?',
   ],
-  gone: [
+  recordDeleted: [
     {
       floors: 'This floor is no longer in the home',
       rooms: 'This room is no longer in the home',
@@ -160,8 +160,8 @@ export const commonStrings = stringTable({
   ],
   downloading: ['Downloading', 'Đang tải xuống'],
   installUpdate: ['Installing update...', 'Đang cài đặt bản cập nhật...'],
-  otherWindowSize: ['The size of the window has changed a lot', 'Kích thước cửa sổ đã thay đổi nhiều'],
-  fitToWindow: ['Restart to fit', 'Khởi động lại cho vừa'],
+  windowSizeChanged: ['The size of the window has changed a lot', 'Kích thước cửa sổ đã thay đổi nhiều'],
+  restartToFit: ['Restart to fit', 'Khởi động lại cho vừa'],
   restartApp: ['Restarting app...', 'Đang khởi động lại ứng dụng...'],
   Updating: ['Updating', 'Đang cập nhật'],
   Installing: ['Installing', 'Đang cài đặt'],

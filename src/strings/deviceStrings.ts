@@ -445,7 +445,7 @@ export const deviceStrings = stringTable({
   setPinCodeFailed: ['Set PIN code failed', 'Đặt mã PIN thất bại'],
   clearPinCodeSuccess: ['PIN code is clear', 'Xoá mã PIN thành công'],
   clearPinCodeFailed: ['Clear PIN code failed', 'Xoá mã PIN thất bại'],
-  lockSilent: ["The lock hasn't answered yet", 'Khoá chưa phản hồi'],
+  lockNotResponding: ["The lock hasn't answered yet", 'Khoá chưa phản hồi'],
   log: ['Log', 'Nhật ký'],
 
   camera: ['Camera', 'Camera'],

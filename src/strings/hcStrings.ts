@@ -44,7 +44,7 @@ export const hcStrings = stringTable({
   infoSdkKey: ['DSK key information', 'Thông tin mã DSK'],
 
   askConfirmDeleteHc: ['Do you want to delete HC?', 'Bạn có muốn xoá HC?'],
-  deleteHcMeans: [
+  deleteHcExplanation: [
     'It is reset to its factory settings and removed from the home after you enter the code we send you.',
     'HC sẽ trở về cài đặt gốc và bị xoá khỏi nhà sau khi bạn nhập mã chúng tôi gửi cho bạn.',
   ],
@@ -88,7 +88,7 @@ export const hcStrings = stringTable({
   replaceDone: ['HC replaced successfully', 'Đã thay thế HC'],
   replaceAlert: ['Alert', 'Cảnh báo'],
   replaceFailed: ['Failed to replace HC', 'Thay thế HC thất bại'],
-  replaceIsSilent: [
+  replaceNotResponding: [
     'No news from the HCs for five minutes. Look at the list of HCs, and try again only if the old HC is still there.',
     'Đã năm phút chưa có tin từ các HC. Hãy xem danh sách HC, và chỉ thử lại nếu HC cũ vẫn còn ở đó.',
   ],
@@ -209,7 +209,7 @@ export const hcStrings = stringTable({
     'Vui lòng kết nối với Wi-Fi để tiếp tục cài đặt',
   ],
   titleConfigWifiFailed: ['Wi-Fi setup failed', 'Cài đặt Wi-Fi thất bại'],
-  hubIsSilent: [
+  hubNotResponding: [
     `The HC has not answered. If its Wi-Fi ${accessPoint} is gone, it has taken the settings: look in a few minutes whether it is online, or add it by the MAC on its label. If the Wi-Fi is still there, try again.`,
     `HC không trả lời. Nếu mạng Wi-Fi ${accessPoint} của HC đã biến mất, HC đã nhận cấu hình: hãy xem sau vài phút HC đã trực tuyến chưa, hoặc thêm bằng MAC trên nhãn. Nếu mạng Wi-Fi vẫn còn, hãy thử lại.`,
   ],

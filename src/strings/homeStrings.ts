@@ -4,7 +4,7 @@ export const homeStrings = stringTable({
   listHC: ['Home list', 'Danh sách nhà'],
   selectHC: ['Select Home', 'Chọn nhà'],
   addHC: ['Add Home', 'Thêm nhà'],
-  chooseEdited: ['Choose the home to edit', 'Chọn nhà cần sửa'],
+  chooseHomeToEdit: ['Choose the home to edit', 'Chọn nhà cần sửa'],
   edit: ['Edit', 'Sửa'],
   online: ['Online', 'Trực tuyến'],
   offline: ['Offline', 'Ngoại tuyến'],
@@ -90,11 +90,11 @@ export const homeStrings = stringTable({
   successAddHome: ['Home added successfully', 'Thêm nhà thành công'],
   successEditHome: ['Home edited successfully', 'Sửa nhà thành công'],
   successDeleteHome: ['Home deleted successfully', 'Xoá nhà thành công'],
-  homeIsGone: [
+  homeNotListed: [
     (name) => `${name} is no longer one of your homes`,
     (name) => `${name} không còn trong danh sách nhà của bạn`,
   ],
-  homeIsUnread: [
+  homeNotLoaded: [
     (name) => `${name} couldn't be loaded so far. The app keeps trying.`,
     (name) => `Chưa tải được dữ liệu của ${name}. Ứng dụng vẫn đang thử lại.`,
   ],
@@ -152,8 +152,8 @@ export const homeStrings = stringTable({
   titleRestoreFailed: ['Error restore data', 'Lỗi khôi phục dữ liệu'],
   titleBackupSuccess: ['Backup data success', 'Sao lưu dữ liệu thành công'],
   titleRestoreSuccess: ['Restore data success', 'Khôi phục dữ liệu thành công'],
-  jobGoesOn: ['The HCs go on in the background', 'Các HC vẫn tiếp tục xử lý trong nền'],
-  jobIsSilent: [
+  jobContinues: ['The HCs go on in the background', 'Các HC vẫn tiếp tục xử lý trong nền'],
+  jobNotResponding: [
     'No news from the HCs for a while. They may still be at work, or be done already. Look again later before you retry.',
     'Đã lâu chưa có tin từ các HC. Có thể chúng vẫn đang xử lý hoặc đã xong. Hãy xem lại sau trước khi thử lại.',
   ],

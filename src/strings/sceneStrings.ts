@@ -3,7 +3,7 @@ import { stringTable } from './stringTable';
 
 export const sceneStrings = stringTable({
   sceneOpensHere: ['A scene that you add or edit opens here', 'Cảnh bạn thêm hoặc sửa sẽ mở tại đây'],
-  pressRuns: ['Press a scene to run it', 'Nhấn vào một cảnh để chạy'],
+  pressToRun: ['Press a scene to run it', 'Nhấn vào một cảnh để chạy'],
   listScene: ['Scenes list', 'Danh sách cảnh'],
   scene: ['Scene', 'Cảnh'],
   addScene: ['Add scene', 'Thêm cảnh'],

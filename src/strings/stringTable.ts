@@ -15,7 +15,7 @@ type Entry =
   | readonly [en: readonly string[], vi: readonly string[]]
   | readonly [en: TextsByCode, vi: TextsByCode];
 
-type Read<E> = E extends readonly [string, ...unknown[]]
+type TextOf<E> = E extends readonly [string, ...unknown[]]
   ? string
   : E extends readonly [infer S extends Sentence, Sentence]
     ? S
@@ -23,33 +23,33 @@ type Read<E> = E extends readonly [string, ...unknown[]]
       ? readonly string[]
       : E extends readonly [TextsByCode, TextsByCode]
         ? TextsByCode
-        : // Only used if another entry is invalid: TypeScript then reports that entry, not every sentence.
+        : // Only reached while another entry is invalid, so that TypeScript reports that entry, not every sentence.
           Sentence;
 
-let column = 0;
+let languageIndex = 0;
 
 /** Sets the language of all tables. `LanguageProvider` updates the texts on screen. */
 export function setStringsLanguage(language: Language) {
-  column = language === 'vi' ? 1 : 0;
+  languageIndex = language === 'vi' ? 1 : 0;
   setPageLanguage(language);
 }
 
-const SpokenLanguage = createContext<Language>('en');
-let isShown = false;
+const LanguageContext = createContext<Language>('en');
+let hasProvider = false;
 
 /**
  * When the language changes, re-renders exactly those components that read a text, at any depth and even inside `memo`.
  * A text inside a `useMemo` isn't updated, but React warns about it.
  */
 export function LanguageProvider({ language, children }: { language: Language; children: ReactNode }) {
-  isShown = true;
-  return createElement(SpokenLanguage, { value: language }, children);
+  hasProvider = true;
+  return createElement(LanguageContext, { value: language }, children);
 }
 
 /** Subscribes the component that is rendering to the language, by reading the context. */
-function followLanguage() {
+function subscribeToLanguage() {
   try {
-    use(SpokenLanguage);
+    use(LanguageContext);
   } catch {
     // No component is rendering, so the text is for an event handler or a workflow.
   }
@@ -63,10 +63,10 @@ export function stringTable<T>(entries: { readonly [K in keyof T]: T[K] & Entry 
   const table = {};
   for (const [key, entry] of Object.entries<Entry>(entries)) {
     const get = () => {
-      if (isShown) followLanguage();
-      return entry[column];
+      if (hasProvider) subscribeToLanguage();
+      return entry[languageIndex];
     };
     Object.defineProperty(table, key, { enumerable: true, get });
   }
-  return table as { readonly [K in keyof T]: Read<T[K]> };
+  return table as { readonly [K in keyof T]: TextOf<T[K]> };
 }

@@ -7,7 +7,7 @@ afterEach(() => {
   delete process.env.EXPO_PUBLIC_BRAND;
 });
 
-test('changing the language changes every text that is read afterwards, in all tables', () => {
+test('changing the language changes the texts of all tables', () => {
   const readers = [
     () => commonStrings.contentAlertRestart,
     () => homeStrings.confirm,
@@ -24,7 +24,7 @@ test('changing the language changes every text that is read afterwards, in all t
   expect(read()).toEqual(english);
 });
 
-test('lists and texts by code have the same keys in both languages', () => {
+test('the English and Vietnamese versions of a list of texts have the same keys', () => {
   const places = () =>
     stringTables.flatMap((table) =>
       Object.entries<unknown>(table)
@@ -37,7 +37,7 @@ test('lists and texts by code have the same keys in both languages', () => {
   expect(english).not.toHaveLength(0);
 });
 
-test('the list of tables contains every table', () => {
+test('`stringTables` contains every table of texts', () => {
   const { setStringsLanguage: _, stringTables: list, ...tables } = strings;
   expect(new Set(list)).toEqual(new Set(Object.values(tables)));
 });
@@ -45,12 +45,15 @@ test('the list of tables contains every table', () => {
 test.each([
   ['tavin', 'ROVOREV', 'Tavin'],
   ['vesk', 'ZIZOZE', 'Vesk'],
-])('the hub set-up texts of %s contain its own network and support', (brand, network, support) => {
-  process.env.EXPO_PUBLIC_BRAND = brand;
-  jest.isolateModules(() => {
-    const { hcStrings } = require('./hcStrings') as typeof import('./hcStrings');
-    expect(hcStrings.tutsSetup2Content).toContain(network);
-    expect(hcStrings.titleSetupTuts1Content).toContain(network);
-    expect(hcStrings.contentSetupFailed).toContain(`contact ${support} tech`);
-  });
-});
+])(
+  'the hub set-up texts of the brand %s name its own Wi-Fi network and support team',
+  (brand, network, support) => {
+    process.env.EXPO_PUBLIC_BRAND = brand;
+    jest.isolateModules(() => {
+      const { hcStrings } = require('./hcStrings') as typeof import('./hcStrings');
+      expect(hcStrings.tutsSetup2Content).toContain(network);
+      expect(hcStrings.titleSetupTuts1Content).toContain(network);
+      expect(hcStrings.contentSetupFailed).toContain(`contact ${support} tech`);
+    });
+  },
+);

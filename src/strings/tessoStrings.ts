@@ -71,7 +71,7 @@ export const tessoStrings = stringTable({
   retry: ['No, open the Wi-Fi settings', 'Chưa, mở cài đặt Wi-Fi'],
 
   success: ['Success', 'Thành công'],
-  speakerIsSilent: [
+  speakerNotResponding: [
     'The Tesso has not answered. If its Wi-Fi is gone, it has taken the settings.',
     'Tesso không trả lời. Nếu mạng Wi-Fi của nó đã biến mất, Tesso đã nhận cấu hình.',
   ],
@@ -129,8 +129,8 @@ export const tessoStrings = stringTable({
   confirm: ['Confirm', 'Xác nhận'],
   done: ['Done', 'Xong'],
   continue: ['Continue', 'Tiếp tục'],
-  bluetoothNotOff: ["Bluetooth couldn't be switched off", 'Không tắt được Bluetooth'],
-  bluetoothNotOn: ["Bluetooth couldn't be switched on", 'Không bật được Bluetooth'],
-  silentNotOff: ["Silent mode couldn't be switched off", 'Không tắt được chế độ im lặng'],
-  silentNotOn: ["Silent mode couldn't be switched on", 'Không bật được chế độ im lặng'],
+  bluetoothOffFailed: ["Bluetooth couldn't be switched off", 'Không tắt được Bluetooth'],
+  bluetoothOnFailed: ["Bluetooth couldn't be switched on", 'Không bật được Bluetooth'],
+  silentModeOffFailed: ["Silent mode couldn't be switched off", 'Không tắt được chế độ im lặng'],
+  silentModeOnFailed: ["Silent mode couldn't be switched on", 'Không bật được chế độ im lặng'],
 });

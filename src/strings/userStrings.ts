@@ -16,7 +16,7 @@ export const userStrings = stringTable({
   supporter: ['Supporter', 'Người hỗ trợ'],
   normalUser: ['User normal', 'Người dùng thường'],
   decentrallization: ['Privileges', 'Phân quyền'],
-  gone: ['This user is no longer in the home', 'Người dùng này không còn trong nhà'],
+  userDeleted: ['This user is no longer in the home', 'Người dùng này không còn trong nhà'],
   addAcount: ['Add account', 'Thêm tài khoản'],
   delete: ['Delete', 'Xoá'],
   recovery: ['Recovery', 'Khôi phục'],

@@ -3,7 +3,7 @@ import type { HomeTemplate, TemplateDevice } from './homeTemplate';
 import { BEDROOM_1_SWITCH, BEDROOM_2_SWITCH, MASTER_BEDROOM_SWITCH, type Plan, plans } from './plans';
 import { type TemplateName, templateNames } from './templateNames';
 
-/** Icons by the name of the device, without its number. */
+/** Icons by device name. Numbers at the end of a name are left out. */
 const ICONS: Record<string, string> = {
   Downlight: 'ic-zw-down-light',
   'Đèn Downlight': 'ic-zw-down-light',
@@ -22,15 +22,15 @@ const ICONS: Record<string, string> = {
 /** The endpoints of the door sensor. The first one reports whether the door is open. */
 const DOOR_SENSOR = ['Cảm Biến Cửa', 'Ánh Sáng', 'Nhiệt Độ', 'Độ ẩm', 'Pin'];
 
-const LIGHT_STAYS_S = 180;
-const SECOND_BATCH_S = 2;
+const LIGHT_OFF_DELAY_S = 180;
+const SECOND_BATCH_DELAY_S = 2;
 
-const keyed = (kind: string, names: string[]) =>
+const withKeys = (kind: string, names: string[]) =>
   names.map((name, index) => ({ key: `${kind}_${index + 1}`, name }));
 
 /**
- * Second switches for the ceiling lights of bedrooms, with the group that contains the switch and its light. These
- * switches have no room.
+ * Second switches for the ceiling lights of bedrooms, each with the name of the group that contains the switch and its
+ * light. These switches have no room.
  */
 const SECOND_SWITCHES: Record<string, string> = {
   'DC Pmaster': MASTER_BEDROOM_SWITCH,
@@ -39,13 +39,13 @@ const SECOND_SWITCHES: Record<string, string> = {
 };
 
 function toTemplate(template_name: TemplateName): HomeTemplate {
-  const { rooms, groups, ...habits } = plans[template_name];
+  const { rooms, groups, ...ruleOptions } = plans[template_name];
   const switches = rooms
     .flatMap(([, devices], room) =>
-      devices.split(', ').map((name, place, names) => ({
+      devices.split(', ').map((name, position, names) => ({
         name,
         roomid: SECOND_SWITCHES[name] ? undefined : `room_${room + 1}`,
-        group: SECOND_SWITCHES[name] ?? SECOND_SWITCHES[names[place + 1]],
+        group: SECOND_SWITCHES[name] ?? SECOND_SWITCHES[names[position + 1]],
       })),
     )
     .map(({ name, roomid, group }, index): TemplateDevice => {
@@ -58,27 +58,31 @@ function toTemplate(template_name: TemplateName): HomeTemplate {
   });
   return {
     template_name,
-    list_floors: keyed('floor', ['Tầng 1']),
-    list_rooms: keyed(
+    list_floors: withKeys('floor', ['Tầng 1']),
+    list_rooms: withKeys(
       'room',
       rooms.map(([name]) => name),
     ).map((room) => ({ ...room, floorid: 'floor_1' })),
-    group_devices: keyed('group', groups),
+    group_devices: withKeys('group', groups),
     list_devices: [...switches, ...sensor],
-    list_rules: rulesOf(habits, sensor[0].key),
+    list_rules: createRules(ruleOptions, sensor[0].key),
   };
 }
 
-function rulesOf(
+function createRules(
   {
     light,
-    goesOff = true,
-    guard: [starttime, endtime],
-    leaving: [withPausedClock, last],
+    turnsLightOff = true,
+    securityPeriod: [starttime, endtime],
+    leavingBatches: [firstBatch, lastDevice],
   }: Omit<Plan, 'rooms' | 'groups'>,
   door: number,
 ): HomeTemplate['list_rules'] {
-  const rule = (name: string, type: number, content: Partial<RuleRecord>): Omit<RuleRecord, 'ruleid'> => ({
+  const createRule = (
+    name: string,
+    type: number,
+    content: Partial<RuleRecord>,
+  ): Omit<RuleRecord, 'ruleid'> => ({
     name,
     type,
     enable: 1,
@@ -87,36 +91,44 @@ function rulesOf(
     iconkey: '-1',
     ...content,
   });
-  const doorIs = (isOpen: boolean) => ({
+  const createDoorTrigger = (isOpen: boolean) => ({
     logic: 0,
     devices: [{ devid: door, cond: 0, states: { ContactAlarm: { csAlarm: isOpen } } }],
   });
-  const turn = (devid: number, on: boolean, delay: number) => ({
+  const createSwitchAction = (devid: number, on: boolean, delay: number) => ({
     devid,
     delay,
     execution: { command: 'OnOff', params: { on } },
   });
   return [
-    rule('Mở cửa', 0, { in: doorIs(true), out: { devices: [turn(light, true, 0)] } }),
-    ...(goesOff
-      ? [rule('Đóng cửa', 0, { in: doorIs(false), out: { devices: [turn(light, false, LIGHT_STAYS_S)] } })]
+    createRule('Mở cửa', 0, {
+      in: createDoorTrigger(true),
+      out: { devices: [createSwitchAction(light, true, 0)] },
+    }),
+    ...(turnsLightOff
+      ? [
+          createRule('Đóng cửa', 0, {
+            in: createDoorTrigger(false),
+            out: { devices: [createSwitchAction(light, false, LIGHT_OFF_DELAY_S)] },
+          }),
+        ]
       : []),
-    rule('Cửa Mở', 2, {
+    createRule('Cửa Mở', 2, {
       in: {
-        ...doorIs(true),
+        ...createDoorTrigger(true),
         schedule: { starttime, endtime, repeat: { type: 0, date: '1111111', abouttime: {} } },
       },
       out: {
-        devices: [turn(light, true, 0)],
+        devices: [createSwitchAction(light, true, 0)],
         notify: { push: [], sms: [], email: [], content: 'Cửa mở!' },
       },
     }),
-    rule('Cảnh ra ngoài', 1, {
+    createRule('Cảnh ra ngoài', 1, {
       roomid: null,
       in: {},
       out: {
-        devices: Array.from({ length: last }, (_, index) =>
-          turn(index + 1, false, index < withPausedClock ? 0 : SECOND_BATCH_S),
+        devices: Array.from({ length: lastDevice }, (_, index) =>
+          createSwitchAction(index + 1, false, index < firstBatch ? 0 : SECOND_BATCH_DELAY_S),
         ),
       },
     }),

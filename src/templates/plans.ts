@@ -12,14 +12,14 @@ export interface Plan {
   /** The light that turns on when the door opens, as its position among all devices, starting at 1. */
   light: number;
   /** Whether the light turns off again after the door has closed. */
-  goesOff?: boolean;
+  turnsLightOff?: boolean;
   /** The period in which opening the door triggers the security rule. */
-  guard: [string, string];
+  securityPeriod: [string, string];
   /**
    * The devices that the scene for leaving home turns off: up to the first number at once, then up to the second number
    * a little later.
    */
-  leaving: [number, number];
+  leavingBatches: [number, number];
 }
 
 export const plans: Record<TemplateName, Plan> = {
@@ -34,8 +34,8 @@ export const plans: Record<TemplateName, Plan> = {
     ],
     groups: [MASTER_BEDROOM_SWITCH, BEDROOM_1_SWITCH, BEDROOM_2_SWITCH],
     light: 2,
-    guard: ['00:00', '06:00'],
-    leaving: [10, 19],
+    securityPeriod: ['00:00', '06:00'],
+    leavingBatches: [10, 19],
   },
   'Template A2': {
     rooms: [
@@ -48,8 +48,8 @@ export const plans: Record<TemplateName, Plan> = {
     ],
     groups: [MASTER_BEDROOM_SWITCH, BEDROOM_1_SWITCH, BEDROOM_2_SWITCH],
     light: 1,
-    guard: ['00:00', '06:00'],
-    leaving: [9, 19],
+    securityPeriod: ['00:00', '06:00'],
+    leavingBatches: [9, 19],
   },
   'Template A3': {
     rooms: [
@@ -61,8 +61,8 @@ export const plans: Record<TemplateName, Plan> = {
     ],
     groups: [MASTER_BEDROOM_SWITCH, BEDROOM_1_SWITCH],
     light: 1,
-    guard: ['23:00', '05:00'],
-    leaving: [9, 17],
+    securityPeriod: ['23:00', '05:00'],
+    leavingBatches: [9, 17],
   },
   'Template A4': {
     rooms: [
@@ -75,9 +75,9 @@ export const plans: Record<TemplateName, Plan> = {
     ],
     groups: [MASTER_BEDROOM_SWITCH, BEDROOM_1_SWITCH, BEDROOM_2_SWITCH],
     light: 1,
-    goesOff: false,
-    guard: ['00:00', '05:00'],
-    leaving: [8, 17],
+    turnsLightOff: false,
+    securityPeriod: ['00:00', '05:00'],
+    leavingBatches: [8, 17],
   },
   'Template A5': {
     rooms: [
@@ -89,8 +89,8 @@ export const plans: Record<TemplateName, Plan> = {
     ],
     groups: [MASTER_BEDROOM_SWITCH, BEDROOM_1_SWITCH, BEDROOM_2_SWITCH],
     light: 2,
-    guard: ['00:00', '06:00'],
-    leaving: [9, 18],
+    securityPeriod: ['00:00', '06:00'],
+    leavingBatches: [9, 18],
   },
   'Template A6': {
     rooms: [
@@ -102,8 +102,8 @@ export const plans: Record<TemplateName, Plan> = {
     ],
     groups: [MASTER_BEDROOM_SWITCH, BEDROOM_1_SWITCH],
     light: 1,
-    guard: ['00:00', '06:00'],
-    leaving: [10, 17],
+    securityPeriod: ['00:00', '06:00'],
+    leavingBatches: [10, 17],
   },
   'Template A7': {
     rooms: [
@@ -115,8 +115,8 @@ export const plans: Record<TemplateName, Plan> = {
     ],
     groups: [MASTER_BEDROOM_SWITCH, BEDROOM_1_SWITCH],
     light: 2,
-    guard: ['22:00', '05:00'],
-    leaving: [8, 17],
+    securityPeriod: ['22:00', '05:00'],
+    leavingBatches: [8, 17],
   },
   'Template A8': {
     rooms: [
@@ -128,8 +128,8 @@ export const plans: Record<TemplateName, Plan> = {
     ],
     groups: [MASTER_BEDROOM_SWITCH, BEDROOM_1_SWITCH],
     light: 3,
-    guard: ['00:00', '06:00'],
-    leaving: [9, 17],
+    securityPeriod: ['00:00', '06:00'],
+    leavingBatches: [9, 17],
   },
   'Template A9': {
     rooms: [
@@ -142,8 +142,8 @@ export const plans: Record<TemplateName, Plan> = {
     ],
     groups: [MASTER_BEDROOM_SWITCH, BEDROOM_1_SWITCH, BEDROOM_2_SWITCH],
     light: 1,
-    guard: ['00:00', '05:30'],
-    leaving: [8, 17],
+    securityPeriod: ['00:00', '05:30'],
+    leavingBatches: [8, 17],
   },
   'Template A10 A14': {
     rooms: [
@@ -155,8 +155,8 @@ export const plans: Record<TemplateName, Plan> = {
     ],
     groups: [MASTER_BEDROOM_SWITCH, BEDROOM_1_SWITCH],
     light: 1,
-    guard: ['23:30', '05:30'],
-    leaving: [10, 18],
+    securityPeriod: ['23:30', '05:30'],
+    leavingBatches: [10, 18],
   },
   'Template A11': {
     rooms: [
@@ -168,9 +168,9 @@ export const plans: Record<TemplateName, Plan> = {
     ],
     groups: [MASTER_BEDROOM_SWITCH, BEDROOM_1_SWITCH],
     light: 1,
-    goesOff: false,
-    guard: ['00:00', '06:00'],
-    leaving: [8, 17],
+    turnsLightOff: false,
+    securityPeriod: ['00:00', '06:00'],
+    leavingBatches: [8, 17],
   },
   'Template A12': {
     rooms: [
@@ -183,8 +183,8 @@ export const plans: Record<TemplateName, Plan> = {
     ],
     groups: [MASTER_BEDROOM_SWITCH, BEDROOM_1_SWITCH, BEDROOM_2_SWITCH],
     light: 2,
-    guard: ['00:00', '05:00'],
-    leaving: [8, 17],
+    securityPeriod: ['00:00', '05:00'],
+    leavingBatches: [8, 17],
   },
   'Template 12A': {
     rooms: [
@@ -195,9 +195,9 @@ export const plans: Record<TemplateName, Plan> = {
     ],
     groups: [BEDROOM_1_SWITCH, MASTER_BEDROOM_SWITCH],
     light: 1,
-    goesOff: false,
-    guard: ['00:00', '06:00'],
-    leaving: [5, 13],
+    turnsLightOff: false,
+    securityPeriod: ['00:00', '06:00'],
+    leavingBatches: [5, 13],
   },
   'Template A15-A16': {
     rooms: [
@@ -210,8 +210,8 @@ export const plans: Record<TemplateName, Plan> = {
     ],
     groups: [MASTER_BEDROOM_SWITCH, BEDROOM_1_SWITCH, BEDROOM_2_SWITCH],
     light: 3,
-    guard: ['23:00', '06:00'],
-    leaving: [7, 17],
+    securityPeriod: ['23:00', '06:00'],
+    leavingBatches: [7, 17],
   },
   'Template A17': {
     rooms: [
@@ -223,8 +223,8 @@ export const plans: Record<TemplateName, Plan> = {
     ],
     groups: [MASTER_BEDROOM_SWITCH, BEDROOM_1_SWITCH],
     light: 1,
-    guard: ['00:00', '06:00'],
-    leaving: [11, 18],
+    securityPeriod: ['00:00', '06:00'],
+    leavingBatches: [11, 18],
   },
   'Template A18': {
     rooms: [
@@ -237,7 +237,7 @@ export const plans: Record<TemplateName, Plan> = {
     ],
     groups: [MASTER_BEDROOM_SWITCH, BEDROOM_1_SWITCH, BEDROOM_2_SWITCH],
     light: 1,
-    guard: ['22:30', '05:30'],
-    leaving: [9, 17],
+    securityPeriod: ['22:30', '05:30'],
+    leavingBatches: [9, 17],
   },
 };

@@ -22,7 +22,7 @@ test.each([
   ['Template A18', 6, 3, 23, 3, 2, 1, 1],
 ])('%s is complete, and all its references are valid', (name, ...numbers) => {
   const template = TEMPLATES.find(({ template_name }) => template_name === name);
-  if (!template) throw new Error('not there');
+  if (!template) throw new Error(`No template is named ${name}`);
   const { list_rooms, group_devices, list_devices, list_rules } = template;
   const rulesOf = (type: number) => count(list_rules, (rule) => rule.type === type);
   expect([

@@ -17,7 +17,7 @@ const AnimatedBlurView = Animated.createAnimatedComponent(BlurView);
 const LIGHT_AMOUNT = 25;
 const DARK_AMOUNT = 80;
 
-/** Fills its parent with a blurred picture of what lies behind. */
+/** Fills its parent and blurs the views behind it. */
 export function Blur({
   tint = 'light',
   amount = tint === 'light' ? LIGHT_AMOUNT : DARK_AMOUNT,

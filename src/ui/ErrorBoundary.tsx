@@ -6,7 +6,7 @@ interface ErrorBoundaryProps {
   children: ReactNode;
 }
 
-/** Error boundary: if a child throws, only this subtree is replaced. A new `key` renders it again. */
+/** Shows the `fallback` instead of its children after one of them has thrown. Change the `key` to render them again. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: boolean }> {
   state = { hasFailed: false };
 

@@ -23,10 +23,12 @@ export const tabbarHeightContain = tabbarHeight + homeIndicatorHeight;
 export const navigationBarHeight = 44;
 export const statusBarHeight = device.os === 'ios' ? 20 : device.statusBarHeight;
 /** Smallest height of the status bar on iPhones with a Dynamic Island. iPhones with a notch have a lower one. */
-const ISLAND_BAR = 59;
+const DYNAMIC_ISLAND_BAR_HEIGHT = 59;
 /** Height of the status bar, including the notch or the Dynamic Island. */
 export const topBarHeight =
-  isX && device.statusBarHeight >= ISLAND_BAR ? device.statusBarHeight : statusBarHeight + paddingX;
+  isX && device.statusBarHeight >= DYNAMIC_ISLAND_BAR_HEIGHT
+    ? device.statusBarHeight
+    : statusBarHeight + paddingX;
 /**
  * Top margin of a header. On iPhones with a notch the header overlaps the status bar a little, because it has space
  * above its icons.

@@ -34,9 +34,9 @@ export const screenSize = device.os === 'ios' ? sizeOf(Dimensions.get('screen'))
  * resize the window.
  */
 export function useScreenSize(): typeof screenSize {
-  const now = useWindowDimensions();
-  return device.platform === 'web' ? now : screenSize;
+  const currentSize = useWindowDimensions();
+  return device.platform === 'web' ? currentSize : screenSize;
 }
 
-/** The width of the pane beside a tablet's list. On phones it is the window's. */
+/** Width of the pane beside a tablet's list. On phones it is the window's width. */
 export const paneWidth = device.isTablet ? (windowSize.width - tabbarHeightContain) / 2 : windowSize.width;

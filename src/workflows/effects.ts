@@ -20,40 +20,40 @@ export const readTesso = ({ tesso }: RootState) => tesso;
 export const isSignedOutScreen = (): boolean =>
   ['loadingInitial', 'login', 'appIntro'].includes(navigation.currentKey() ?? '');
 
-/** Dispatches from dialog buttons and timers, whose callbacks run after their workflow has ended. */
+/** Dispatches an action from the callback of a dialog button or timer, which runs after its workflow has ended. */
 export const dispatch = (action: AppAction): void => {
   connection.getStore().dispatch(action);
 };
 
-/** Sends a request. Returns undefined if the user signs out meanwhile, so that the next one never gets the response. */
-export function* requestWhileSignedIn(ask: () => Promise<ApiResult>) {
-  const { answer }: { answer?: ApiResult } = yield race({
-    answer: call(ask),
+/** Sends a request. Returns undefined if the user signs out meanwhile, so that the next user never gets a response. */
+export function* requestWhileSignedIn(request: () => Promise<ApiResult>) {
+  const { response }: { response?: ApiResult } = yield race({
+    response: call(request),
     signedOut: take(actionTypes.LOGOUT),
   });
-  return answer;
+  return response;
 }
 
 /** Sends a request and dispatches its outcome, which is all that many workflows do. */
 export function* requestAndDispatch(
-  ask: () => Promise<ApiResult>,
-  succeeded: (data: ApiResult['data']) => AppAction,
-  failed: () => AppAction,
-  isSuccess: (answer: ApiResult) => boolean = isOk,
+  request: () => Promise<ApiResult>,
+  successAction: (data: ApiResult['data']) => AppAction,
+  failureAction: () => AppAction,
+  isSuccess: (response: ApiResult) => boolean = isOk,
 ) {
   try {
-    const answer: ApiResult | undefined = yield* requestWhileSignedIn(ask);
-    yield put(answer && isSuccess(answer) ? succeeded(answer.data) : failed());
+    const response: ApiResult | undefined = yield* requestWhileSignedIn(request);
+    yield put(response && isSuccess(response) ? successAction(response.data) : failureAction());
   } catch {
-    yield put(failed());
+    yield put(failureAction());
   }
 }
 
 /** Sends a request and returns its response. An exception counts as a missing response. */
 export function* requestSafely(request: () => Promise<ApiResult>) {
   try {
-    const answer: ApiResult = yield call(request);
-    return answer;
+    const response: ApiResult = yield call(request);
+    return response;
   } catch {
     return { success: false, statusCode: NO_RESPONSE_STATUS } as ApiResult;
   }
@@ -69,12 +69,12 @@ export const cancelledBy =
 
 /** Cancels a workflow at sign-out, so that the next user doesn't get its results. */
 export const whileSignedIn = cancelledBy(actionTypes.LOGOUT);
-/** Cancels a set-up step at sign-out, or when the user presses the stop button on the veil of `showStoppableLoading`. */
+/** Cancels a set-up step at sign-out, or when the user presses the stop button of `showStoppableLoading`. */
 export const untilSetupStopped = cancelledBy(actionTypes.LOGOUT, actionTypes.SETUP_STOP_WAITING);
 /** Cancels a workflow when a home is selected, so that its results don't appear in that home. */
 export const whileHomeOpen = cancelledBy(actionTypes.SELECT_HOME);
 
-/** Shows a veil for a long wait, which the user can stop. `onStop` has to explain the device's state then. */
+/** Shows the loading overlay with a button that stops a long wait. `onStop` has to explain the device's state. */
 export const showStoppableLoading = (text: string, onStop: () => void): void =>
   loading.show(text, {
     title: hcStrings.stopWaiting,
@@ -88,14 +88,14 @@ interface Retry {
   /** Returns the number of tries so far, which the store counts. */
   tries: (state: RootState) => number;
   limit: number;
-  again: AppAction;
-  giveUp: () => void;
+  retryAction: AppAction;
+  onGiveUp: () => void;
 }
 
 /** Repeats an action after a pause, or gives up. Must be a workflow's last step, because the new action cancels it. */
-export function* retryLater({ tries, limit, again, giveUp }: Retry) {
+export function* retryLater({ tries, limit, retryAction, onGiveUp }: Retry) {
   yield delay(RETRY_MS);
   const count: number = yield select(tries);
-  if (count >= limit) giveUp();
-  else yield put(again);
+  if (count >= limit) onGiveUp();
+  else yield put(retryAction);
 }

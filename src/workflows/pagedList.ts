@@ -9,38 +9,38 @@ import { requestWhileSignedIn } from './effects';
 
 interface PageRequest<Option extends { page: number }> {
   list: (state: RootState) => PagedLog<unknown, Option>;
-  ask: (option: Option) => Promise<ApiResult>;
-  succeeded: (data: ApiResult['data']) => AppAction;
-  failed: () => AppAction;
+  request: (option: Option) => Promise<ApiResult>;
+  successAction: (data: ApiResult['data']) => AppAction;
+  failureAction: () => AppAction;
   onDone?: OnPageLoaded;
 }
 
 /** Fetches the page that the list has just requested. */
 export function* loadPage<Option extends { page: number }>({
   list,
-  ask,
-  succeeded,
-  failed,
+  request,
+  successAction,
+  failureAction,
   onDone,
 }: PageRequest<Option>) {
   const { option, optionRes, loading, loadMore }: PagedLog<unknown, Option> = yield select(list);
   if (loading && loadMore) {
-    // The first page is still loading, with a request of its own.
+    // Ignores a request for the next page while the first page is still loading.
     onDone?.();
     return;
   }
   if (optionRes.totalPage && optionRes.totalPage < option.page) {
-    yield put(failed());
+    yield put(failureAction());
     onDone?.(true);
     return;
   }
-  let result = failed();
+  let result = failureAction();
   try {
-    const answer: ApiResult | undefined = yield* requestWhileSignedIn(() => ask(option));
-    if (answer && isOk(answer)) result = succeeded(answer.data);
+    const response: ApiResult | undefined = yield* requestWhileSignedIn(() => request(option));
+    if (response && isOk(response)) result = successAction(response.data);
   } catch {}
   // A refresh doesn't cancel the request for a further page, so an outdated response has to be discarded here.
-  const { option: wanted }: PagedLog<unknown, Option> = yield select(list);
-  if (wanted.page === option.page) yield put(result);
+  const { option: latestOption }: PagedLog<unknown, Option> = yield select(list);
+  if (latestOption.page === option.page) yield put(result);
   onDone?.();
 }

@@ -23,7 +23,7 @@ import * as notices from './notices';
 import * as tesso from './tesso';
 
 /** Catches a workflow's errors, because an uncaught one would end all other workflows, too. */
-const guarded = <Type extends ActionType>(handler: Handler<ActionOf<Type>>) =>
+const catchErrors = <Type extends ActionType>(handler: Handler<ActionOf<Type>>) =>
   function* (action: ActionOf<Type>) {
     try {
       yield call(handler, action);
@@ -34,20 +34,20 @@ const guarded = <Type extends ActionType>(handler: Handler<ActionOf<Type>>) =>
 
 /** A newer action of the same type cancels the workflow of the older one. */
 const latest = <Type extends ActionType>(type: Type, handler: Handler<ActionOf<Type>>) =>
-  takeLatest(type, guarded<Type>(handler));
+  takeLatest(type, catchErrors<Type>(handler));
 /** Ignores further actions while one is being handled. Otherwise a second press would create the same thing twice. */
 const first = <Type extends ActionType>(type: Type, handler: Handler<ActionOf<Type>>) =>
-  takeLeading(type, guarded<Type>(handler));
+  takeLeading(type, catchErrors<Type>(handler));
 const every = <Type extends ActionType>(type: Type, handler: Handler<ActionOf<Type>>) =>
-  takeEvery(type, guarded<Type>(handler));
+  takeEvery(type, catchErrors<Type>(handler));
 
-/** For action types that are never dispatched, and that neither the hubs nor the cloud could serve. */
-const nothing: Handler = () => {};
+/** Does nothing. For action types that are never dispatched, and for which the hubs and the cloud have no function. */
+const doNothing: Handler = () => {};
 
 /** Defines which action starts which workflow. If an action starts several, they run in the order of this table. */
 export const watchers = {
   getMetering: {
-    getMetering: every(actionTypes.GET_POWER, nothing),
+    getMetering: every(actionTypes.GET_POWER, doNothing),
   },
   appWorkflows: {
     watchInitial: latest('persist/REHYDRATE', appSettings.applyStoredSettings),
@@ -57,7 +57,7 @@ export const watchers = {
     watchChangeEngineerMode: latest(actionTypes.CHANGE_ENGINEER_MODE, appSettings.changeEngineerMode),
   },
   watchAppStateBackground: {
-    watchAppStateBackground: latest(actionTypes.APP_STATE_FOREGROUND, nothing),
+    watchAppStateBackground: latest(actionTypes.APP_STATE_FOREGROUND, doNothing),
   },
   authWorkflows: {
     watchAutoLogin: latest(actionTypes.AUTO_LOGIN, signIn.autoLogin),
@@ -77,8 +77,11 @@ export const watchers = {
     watchUpdateProfileRegister: latest(actionTypes.UPDATE_PROFILE_REGISTER, registration.createProfile),
     watchVerifyEmail: latest(actionTypes.VERYFY_EMAIL, registration.verifyEmail),
     watchUpdateProfile: latest(actionTypes.UPDATE_PROFILE, profile.updateProfile),
-    watchTokenExpired: latest(actionTypes.TOKEN_EXPIRED, session.tokenExpired),
-    watchOnSystemChangePassword: latest(actionTypes.ON_SYSTEM_USER_CHANGE_PASSWORD, session.passwordChanged),
+    watchTokenExpired: latest(actionTypes.TOKEN_EXPIRED, session.handleTokenExpired),
+    watchOnSystemChangePassword: latest(
+      actionTypes.ON_SYSTEM_USER_CHANGE_PASSWORD,
+      session.handlePasswordChanged,
+    ),
     watchUserUpdateProfile: latest(actionTypes.USER_UPDATE_PROFILE, profile.changeProfile),
     watchUserUpdateProfileConfirm: latest(
       actionTypes.USER_UPDATE_PROFILE_CONFIRM,

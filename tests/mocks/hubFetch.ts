@@ -12,11 +12,11 @@ export const hubFetch: HttpFetch = (url, { method, headers, body }) =>
     const request = send(
       url,
       { method, headers, rejectUnauthorized: false, agent: false },
-      async (answer) => {
+      async (response) => {
         try {
-          answer.setEncoding('utf8');
+          response.setEncoding('utf8');
           let text = '';
-          for await (const chunk of answer) text += chunk;
+          for await (const chunk of response) text += chunk;
           resolve(text);
         } catch (error) {
           reject(error);

@@ -11,8 +11,8 @@ import { closeConnection } from './closeConnection';
 global.structuredClone = (value) => JSON.parse(JSON.stringify(value));
 
 /**
- * Creates a store and a connection manager with home 95 open, but without a cloud or a hub. Tests pass in the messages
- * that those would send.
+ * Creates a store and a connection manager without a cloud or a hub. The current home has the id 95. Tests pass the
+ * messages that a cloud or a hub would send to the connection manager themselves.
  */
 export function bareApp() {
   const actions: AppAction[] = [];
@@ -34,7 +34,7 @@ export function bareApp() {
     actions,
     state: store.getState,
     close: () => closeConnection(connection),
-    /** Builds a message for the open home. */
+    /** Builds a message from a hub of the current home. */
     message: (cmd: string, objects: HcObject[], reqid?: string) => ({
       homeid: 95,
       payload: { cmd, objects, reqid },

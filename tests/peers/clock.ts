@@ -1,18 +1,18 @@
 // Node's own timers, which keep running while Jest's fake timers are active.
 import { clearInterval, setInterval } from 'node:timers';
-import { isAnswering } from './peer';
+import { hasPendingRequests } from './peer';
 import { until } from './until';
 
 const TICK_MS = 5;
 const LEAP_MS = 500;
 
-let ticking: ReturnType<typeof setInterval> | undefined;
+let interval: ReturnType<typeof setInterval> | undefined;
 
 /**
  * Advances the app's time, but not while a response is pending. Otherwise requests would time out on a busy machine.
  */
 function passTime(ms: number): void {
-  if (!isAnswering()) jest.advanceTimersByTime(ms);
+  if (!hasPendingRequests()) jest.advanceTimersByTime(ms);
 }
 
 /**
@@ -23,18 +23,18 @@ export function startFakeClock(speed = 1): void {
   jest.useFakeTimers({
     doNotFake: ['nextTick', 'setImmediate', 'clearImmediate', 'queueMicrotask', 'performance', 'hrtime'],
   });
-  ticking = setInterval(() => passTime(TICK_MS * speed), TICK_MS);
+  interval = setInterval(() => passTime(TICK_MS * speed), TICK_MS);
 }
 
 export function stopFakeClock(): void {
-  clearInterval(ticking);
-  ticking = undefined;
+  clearInterval(interval);
+  interval = undefined;
   jest.useRealTimers();
 }
 
 /** Fast-forwards the app's time until the condition returns a truthy value. Call `stopFakeClock` afterwards. */
 export function passTimeUntil<T>(condition: () => T): Promise<NonNullable<T>> {
-  if (!ticking) startFakeClock();
+  if (!interval) startFakeClock();
   return until(() => {
     passTime(LEAP_MS);
     return condition();

@@ -4,7 +4,7 @@ import type { Connection } from '@/connection';
 export function closeConnection(connection: Connection): void {
   connection.disconnectSoket();
   connection.disconnectSoketLocal();
-  // Last, because a lost connection makes the app request the changes that it has missed.
+  // Comes last, because closing a connection makes the app request the changes that it misses. This cancels that.
   connection.leaveHome();
-  clearTimeout(connection._localData.saving);
+  clearTimeout(connection._localData.saveTimer);
 }

@@ -42,10 +42,10 @@ export class FakeCloud extends Peer {
     { id: 1, name: 'Welcome', body: 'Your home is ready', created_at: 1_700_000_000, is_read: 1 },
   ];
   /** Passwords of accounts that aren't confirmed yet, by e-mail address or phone number. */
-  readonly newcomers = new Map<string, string>();
+  readonly unconfirmedAccounts = new Map<string, string>();
   /** Push ids of the phones that have registered for notifications. */
-  readonly phones = new Set<string>();
-  private readonly cares = new Map<FakeHome, FakeHubMaintenance>();
+  readonly pushIds = new Set<string>();
+  private readonly maintenanceByHome = new Map<FakeHome, FakeHubMaintenance>();
   private readonly pushStreams = new Map<string, ServerResponse>();
   private readonly sessions = new Map<string, Account>();
   /** Makes the tokens of two sign-ins in the same second differ. */
@@ -55,21 +55,21 @@ export class FakeCloud extends Peer {
   /** Starts a cloud at the given port, or at a free one. */
   static async start(port = 0): Promise<FakeCloud> {
     const cloud = new FakeCloud();
-    cloud.port = await cloud.listen(port, { links: true });
+    cloud.port = await cloud.listen(port, { hasSockets: true });
     return cloud;
   }
 
   addHome(home: FakeHome): FakeHome {
     this.homes.push(home);
-    home.reportThrough(this);
+    home.addPeer(this);
     return home;
   }
 
   /** Returns the backups and the firmware of a home's hubs. */
-  careOf(home: FakeHome): FakeHubMaintenance {
-    const care = this.cares.get(home) ?? new FakeHubMaintenance(this, home);
-    this.cares.set(home, care);
-    return care;
+  getHubMaintenance(home: FakeHome): FakeHubMaintenance {
+    const maintenance = this.maintenanceByHome.get(home) ?? new FakeHubMaintenance(this, home);
+    this.maintenanceByHome.set(home, maintenance);
+    return maintenance;
   }
 
   get url(): string {
@@ -105,7 +105,7 @@ export class FakeCloud extends Peer {
 
   /** Sends a notification to every phone that has registered with the cloud. */
   notify(notification: { title: string; body: string; data?: object }): void {
-    for (const id of this.phones)
+    for (const id of this.pushIds)
       this.pushStreams.get(id)?.write(`data: ${JSON.stringify(notification)}\n\n`);
   }
 
@@ -116,14 +116,14 @@ export class FakeCloud extends Peer {
     return true;
   }
 
-  protected refuseLink(token: string): string | undefined {
-    return this.accountOf(token) ? undefined : 'Token expired';
+  protected getSocketRefusal(token: string): string | undefined {
+    return this.findAccount(token) ? undefined : 'Token expired';
   }
 
   protected respond(request: ReceivedRequest): Answer {
-    const open = openPaths[request.path];
-    if (open) return open(this, request);
-    const account = this.accountOf(String(request.headers.token ?? ''));
+    const publicRoute = publicRoutes[request.path];
+    if (publicRoute) return publicRoute(this, request);
+    const account = this.findAccount(String(request.headers.token ?? ''));
     if (!account) return refusal(401, 'Your request was made with invalid credentials.');
     const route = routes[request.path];
     if (route) return route(this, request, account);
@@ -131,7 +131,7 @@ export class FakeCloud extends Peer {
     return home?.respond(request.path, request.body) ?? refusal(404, `No ${request.path}`);
   }
 
-  private accountOf(token: string): Account | undefined {
+  private findAccount(token: string): Account | undefined {
     const account = this.sessions.get(token);
     if (!account) return undefined;
     const { exp } = JSON.parse(Buffer.from(token.split('.')[1], 'base64url').toString());
@@ -139,7 +139,7 @@ export class FakeCloud extends Peer {
   }
 }
 
-const openPaths: Record<string, (cloud: FakeCloud, request: ReceivedRequest) => Answer> = {
+const publicRoutes: Record<string, (cloud: FakeCloud, request: ReceivedRequest) => Answer> = {
   '/site/login': (cloud, { body }) => {
     const account = cloud.accounts.find(
       ({ email, phone }) => email === body.email || phone === body.phonenumber,
@@ -149,15 +149,15 @@ const openPaths: Record<string, (cloud: FakeCloud, request: ReceivedRequest) => 
     return ok({ access_token: cloud.signIn(account) });
   },
 
-  '/site/register': ({ accounts, newcomers }, { body }) => {
+  '/site/register': ({ accounts, unconfirmedAccounts }, { body }) => {
     if (accounts.some(({ email }) => email === body.email)) return refusal(309, 'Account already exists');
-    newcomers.set(body.email ?? body.phonenumber, body.password);
+    unconfirmedAccounts.set(body.email ?? body.phonenumber, body.password);
     return ok({});
   },
   '/site/register-get-verify-code': () => ok(),
-  '/site/register-confirm': ({ accounts, newcomers }, { body }) => {
+  '/site/register-confirm': ({ accounts, unconfirmedAccounts }, { body }) => {
     const name = body.email ?? body.phonenumber;
-    const password = newcomers.get(name);
+    const password = unconfirmedAccounts.get(name);
     if (!password || body.verify_code !== VERIFY_CODE) return refusal(309, 'Wrong code');
     const id = 100 + accounts.length;
     accounts.push({ id, name, email: body.email ?? '', phone: body.phonenumber ?? '', password });
@@ -219,22 +219,23 @@ const routes: Record<string, (cloud: FakeCloud, request: ReceivedRequest, accoun
     return ok();
   },
 
-  '/customer-map-device/add-token': ({ phones }, { body }) => {
-    phones.add(body.token);
+  '/customer-map-device/add-token': ({ pushIds }, { body }) => {
+    pushIds.add(body.token);
     return ok();
   },
-  '/customer-map-device/delete-token': ({ phones }, { body }) => {
-    phones.delete(body.token);
+  '/customer-map-device/delete-token': ({ pushIds }, { body }) => {
+    pushIds.delete(body.token);
     return ok();
   },
 
-  '/home/list-by-user': ({ homes }, _request, account) => ok(homes.map((home) => listed(home, account))),
+  '/home/list-by-user': ({ homes }, _request, account) =>
+    ok(homes.map((home) => toHomeRecord(home, account))),
 
   '/home/add-home': (cloud, { body }, account) => {
     const home = cloud.addHome(new FakeHome(500 + cloud.homes.length, body.name));
     home.details = body;
     home.config.hcs = [];
-    return ok(listed(home, account));
+    return ok(toHomeRecord(home, account));
   },
   '/home/edit-home': ({ homes }, { body }) => {
     const home = homes.find(({ id }) => id === body.home_id);
@@ -270,7 +271,7 @@ const routes: Record<string, (cloud: FakeCloud, request: ReceivedRequest, accoun
 
   '/ir-template/list-device-type': () => ok(['IR_TV', 'IR_AC', 'IR_FAN', 'IR_STB', 'IR_DVD']),
   '/ir-template/list-manufacture': () => ok(['Zeta', 'lumo', 'Lark', '3M', 'Élan', 'Aero']),
-  '/ir-template/get-ir-data-by-keys': (_cloud, { query }) => ok(codeSets(query)),
+  '/ir-template/get-ir-data-by-keys': (_cloud, { query }) => ok(createCodeSets(query)),
 
   '/notify/list': ({ notifications }, { query }) => {
     const size = Number(query.size ?? 30);
@@ -287,7 +288,7 @@ const routes: Record<string, (cloud: FakeCloud, request: ReceivedRequest, accoun
 };
 
 /** Returns two code sets for a kind of remote. The second one lacks a key. */
-const codeSets = ({ device_type, manufacture }: Record<string, string>) =>
+const createCodeSets = ({ device_type, manufacture }: Record<string, string>) =>
   ['M-1', 'M-2'].map((model, index) => ({
     device_type,
     manufacture,
@@ -296,16 +297,16 @@ const codeSets = ({ device_type, manufacture }: Record<string, string>) =>
     length: 8,
     ...(device_type === 'IR_AC'
       ? { cmd_rule: `'A${index}-' + $_pow + '-' + $_mod + '-' + $_fa + '-' + $_tem + '-' + $_swi` }
-      : { ir_code: Object.fromEntries(codesOf(device_type).slice(index)) }),
+      : { ir_code: Object.fromEntries(createIrCodes(device_type).slice(index)) }),
   }));
 
-const codesOf = (kind: string): [string, string][] =>
+const createIrCodes = (kind: string): [string, string][] =>
   Object.keys(kind === 'IR_FAN' ? IRV2_ID_FAN : { ...IRV2_ID_TV, ...IRV2_ID_STB }).map((key, index) => [
     key,
     (0x1000 + index).toString(16).toUpperCase(),
   ]);
 
-const listed = ({ id, name, token_key, config, details }: FakeHome, account: Account): HomeRecord => ({
+const toHomeRecord = ({ id, name, token_key, config, details }: FakeHome, account: Account): HomeRecord => ({
   id,
   name,
   token_key,

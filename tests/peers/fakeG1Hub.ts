@@ -2,7 +2,7 @@ import { settings } from '@/platform/environment/settings';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import type { HcMessage } from '@/store/types';
 import type { FakeHome } from './fakeHome';
-import { FakeMqttHub, type Heard } from './fakeMqttHub';
+import { FakeMqttHub, type ReceivedMessage } from './fakeMqttHub';
 import { redirectAddress } from './hubAddress';
 import { hubCertificate } from './hubCertificate';
 import { type Answer, ok, Peer, type ReceivedRequest, refusal } from './peer';
@@ -18,7 +18,7 @@ class LoginService extends Peer {
 
   open = () => this.listen(0, { certificate: hubCertificate });
 
-  protected refuseLink = () => undefined;
+  protected getSocketRefusal = () => undefined;
 
   protected respond({ path, headers, body }: ReceivedRequest): Answer {
     const { username, password } = settings.hubSetup;
@@ -33,15 +33,15 @@ class LoginService extends Peer {
 /** A G1 hub. It uses the same messages as later hubs, but over MQTT. */
 export class FakeG1Hub extends FakeMqttHub {
   readonly logins: LoginService;
-  private forgetLogins = () => {};
+  private stopRedirectingLogins = () => {};
 
   private constructor(private readonly home: FakeHome) {
     super();
     this.logins = new LoginService(home.token_key);
-    home.reportThrough({
+    home.addPeer({
       push: (event, message) => {
         if (event === 'status' || event === 'config')
-          this.say(event, (message as { payload: HcMessage }).payload);
+          this.publishMessage(event, (message as { payload: HcMessage }).payload);
       },
     });
   }
@@ -49,21 +49,21 @@ export class FakeG1Hub extends FakeMqttHub {
   static async start(home: FakeHome): Promise<FakeG1Hub> {
     const hub = new FakeG1Hub(home);
     const { ip } = home.config.hcs[0];
-    hub.forgetLogins = redirectAddress(`${ip}:3001`, await hub.logins.open());
+    hub.stopRedirectingLogins = redirectAddress(`${ip}:3001`, await hub.logins.open());
     await hub.start(`${ip}:38883`);
     return hub;
   }
 
   override async stop(): Promise<void> {
     await Promise.all([super.stop(), this.logins.stop()]);
-    this.forgetLogins();
+    this.stopRedirectingLogins();
   }
 
-  say(channel: 'status' | 'config', message: HcMessage): void {
-    this.tell(`client/mobile/${SECRET}/${channel}`, message);
+  publishMessage(channel: 'status' | 'config', message: HcMessage): void {
+    this.publish(`client/mobile/${SECRET}/${channel}`, message);
   }
 
-  protected hear({ topic, message }: Heard): void {
+  protected handleMessage({ topic, message }: ReceivedMessage): void {
     const { cmd, objects, reqid } = message as HcMessage;
     const [{ type, data }] = objects;
     const envelope = { homeid: this.home.id, payload: message };
@@ -73,15 +73,19 @@ export class FakeG1Hub extends FakeMqttHub {
     }
     if (type !== 'versions') this.home.respond(API_TYPES.PUSH_CONFIG, envelope);
     else if (cmd === 'get')
-      this.say('config', { cmd: 'response', reqid, objects: [{ type, data: [this.home.versions] }] });
-    else this.sendStale(data[0]);
+      this.publishMessage('config', {
+        cmd: 'response',
+        reqid,
+        objects: [{ type, data: [this.home.versions] }],
+      });
+    else this.sendOutdatedRecords(data[0]);
   }
 
-  private sendStale(held: Record<string, number>): void {
+  private sendOutdatedRecords(appVersions: Record<string, number>): void {
     for (const [type, data] of Object.entries(this.home.config)) {
       const versions = this.home.versions[type];
-      if (type in held && held[type] !== versions)
-        this.say('config', { cmd: 'sync', objects: [{ type, data, versions }] });
+      if (type in appVersions && appVersions[type] !== versions)
+        this.publishMessage('config', { cmd: 'sync', objects: [{ type, data, versions }] });
     }
   }
 }

@@ -1,4 +1,4 @@
-import { FakeMqttHub, type Heard } from './fakeMqttHub';
+import { FakeMqttHub, type ReceivedMessage } from './fakeMqttHub';
 
 // biome-ignore lint/suspicious/noExplicitAny: the hub's own records
 type Row = Record<string, any>;
@@ -75,15 +75,15 @@ export class FakeHcV1Hub extends FakeMqttHub {
     super(isForBrowsers);
   }
 
-  static async at(ip: string, homeToken: string, isForBrowsers?: boolean): Promise<FakeHcV1Hub> {
+  static async startAt(ip: string, homeToken: string, isForBrowsers?: boolean): Promise<FakeHcV1Hub> {
     const hub = new FakeHcV1Hub(homeToken, isForBrowsers);
     await hub.start(`${ip}:1883`);
     return hub;
   }
 
-  /** The commands that apps have sent, oldest first: the text before the JSON record, and the record. */
+  /** The commands that apps have sent, oldest first. Each is split into its JSON record and the text before that. */
   get commands(): [head: string, body: Row][] {
-    return this.heard.map(({ message }) => {
+    return this.messages.map(({ message }) => {
       const text: string = message.str_cmd;
       const start = text.indexOf('{');
       return [text.slice(0, start), JSON.parse(text.slice(start, -'$end'.length))];
@@ -92,33 +92,42 @@ export class FakeHcV1Hub extends FakeMqttHub {
 
   /** Reports new states of a device, as after a press on the wall switch or after a command. */
   change(devid: string, val: Row, reqid?: string): void {
-    const { hc, net, ord, type } = this.device(devid);
-    this.say('status', 'dev=stt', { dev: [{ machc: hc, devid, net, ord, type, val }] }, reqid);
+    const { hc, net, ord, type } = this.findDevice(devid);
+    this.publishCommand('status', 'dev=stt', { dev: [{ machc: hc, devid, net, ord, type, val }] }, reqid);
   }
 
-  private device(devid: string): Row {
+  private findDevice(devid: string): Row {
     return this.lists.dev.find((device) => device.devid === devid) as Row;
   }
 
-  private say(channel: 'status' | 'config', head: string, body: Row, reqid?: string): void {
+  private publishCommand(channel: 'status' | 'config', head: string, body: Row, reqid?: string): void {
     const versions = this.versions[VERSIONS[head.split('=')[0]]];
     const str_cmd = `$${head}${JSON.stringify(body)}$end`;
-    this.tell(`mobile/${TOKEN}/0/${channel}`, { reqid, str_cmd, ...(channel === 'config' && { versions }) });
+    this.publish(`mobile/${TOKEN}/0/${channel}`, {
+      reqid,
+      str_cmd,
+      ...(channel === 'config' && { versions }),
+    });
   }
 
   /** Reports a whole list, as after a change by another user. */
-  sayAll(kind: string, reqid?: string): void {
+  publishList(kind: string, reqid?: string): void {
     this.versions[VERSIONS[kind]] ??= 1;
-    this.say('config', `${kind}=sync`, { [kind === 'dev' ? 'dev' : 'lst']: this.lists[kind] }, reqid);
+    this.publishCommand(
+      'config',
+      `${kind}=sync`,
+      { [kind === 'dev' ? 'dev' : 'lst']: this.lists[kind] },
+      reqid,
+    );
   }
 
-  protected hear({ topic, message }: Heard): void {
+  protected handleMessage({ topic, message }: ReceivedMessage): void {
     const [head, body] = this.commands.at(-1) ?? ['', {}];
     const { reqid, clientId } = message;
     if (topic === 'mobile/broadcast/login') {
       if (this.isStarting) return;
       const token = body.token_key === this.homeToken ? TOKEN : '';
-      this.tell(`mobile/broadcast/loginres/${clientId}`, { token });
+      this.publish(`mobile/broadcast/loginres/${clientId}`, { token });
       return;
     }
     if (!/^mobile\/link-token\/\d+\/config$/.test(topic)) return;
@@ -127,49 +136,55 @@ export class FakeHcV1Hub extends FakeMqttHub {
       const stale = Object.keys(this.lists).filter(
         (name) => body.lst[0][VERSIONS[name]] !== this.versions[VERSIONS[name]],
       );
-      for (const name of stale) this.sayAll(name);
+      for (const name of stale) this.publishList(name);
     }
     if (head === '$dev=set') for (const { devid, val } of body.dev) this.change(devid, val, reqid);
     if (head === '$dev=learnmode')
-      this.say('status', 'dev=learnmode', { ...body, status: 1, value: { dskKey: '12345' } }, reqid);
-    if (head === '$rule=actv') this.say('status', 'rule=actvres', { ret: 0, lst: body.lst }, reqid);
-    if (head === '$ir=add') this.keepKeys(body.lst, reqid);
-    else if (head === '$irremote=add') this.keepRemote(body.lst[0], reqid);
-    else if (kind in ID_FIELDS && command === 'add') this.keep(kind, body.lst, reqid);
-    if (kind in ID_FIELDS && command === 'del') this.drop(kind, body.lst, reqid);
+      this.publishCommand(
+        'status',
+        'dev=learnmode',
+        { ...body, status: 1, value: { dskKey: '12345' } },
+        reqid,
+      );
+    if (head === '$rule=actv')
+      this.publishCommand('status', 'rule=actvres', { ret: 0, lst: body.lst }, reqid);
+    if (head === '$ir=add') this.storeRemoteKeys(body.lst, reqid);
+    else if (head === '$irremote=add') this.storeRemote(body.lst[0], reqid);
+    else if (kind in ID_FIELDS && command === 'add') this.storeRecords(kind, body.lst, reqid);
+    if (kind in ID_FIELDS && command === 'del') this.deleteRecords(kind, body.lst, reqid);
   }
 
-  private keep(kind: string, records: Row[], reqid: string): void {
+  private storeRecords(kind: string, records: Row[], reqid: string): void {
     const idField = ID_FIELDS[kind];
     this.versions[VERSIONS[kind]] += 1;
-    const kept = records.map((record) => {
-      const held = this.lists[kind].find((one) => one[idField] === record[idField]);
-      if (held) return Object.assign(held, record);
+    const stored = records.map((record) => {
+      const existing = this.lists[kind].find((one) => one[idField] === record[idField]);
+      if (existing) return Object.assign(existing, record);
       const added = { ...record, [idField]: 100 + this.versions[VERSIONS[kind]] };
       this.lists[kind].push(added);
       return added;
     });
-    this.say('config', `${kind}=addres`, kind === 'group' ? kept[0] : { lst: kept }, reqid);
+    this.publishCommand('config', `${kind}=addres`, kind === 'group' ? stored[0] : { lst: stored }, reqid);
   }
 
-  private keepKeys(lst: Row[], reqid: string): void {
+  private storeRemoteKeys(lst: Row[], reqid: string): void {
     const remote = this.lists.ir.find(({ devkey }) => String(devkey) === lst[0].devkey);
-    const kept = this.forgetsPresetKeys ? lst.map(({ componentcode, ...key }) => key) : lst;
-    Object.assign(remote ?? {}, { lst: kept });
-    this.sayAll('ir', reqid);
+    const stored = this.forgetsPresetKeys ? lst.map(({ componentcode, ...key }) => key) : lst;
+    Object.assign(remote ?? {}, { lst: stored });
+    this.publishList('ir', reqid);
   }
 
   /** Responds with the record that the hub has created for a remote, which lacks most of the fields that were sent. */
-  private keepRemote({ devid, net, ord, remoteid }: Row, reqid: string): void {
-    const made = remoteid ? { remoteid } : { devid, net, ord, remoteid: 'new', type: 'IRV2' };
-    this.say('config', 'irremote=addres', { machc: MAC, ...made }, reqid);
+  private storeRemote({ devid, net, ord, remoteid }: Row, reqid: string): void {
+    const created = remoteid ? { remoteid } : { devid, net, ord, remoteid: 'new', type: 'IRV2' };
+    this.publishCommand('config', 'irremote=addres', { machc: MAC, ...created }, reqid);
   }
 
-  private drop(kind: string, records: Row[], reqid: string): void {
+  private deleteRecords(kind: string, records: Row[], reqid: string): void {
     const idField = ID_FIELDS[kind];
     this.versions[VERSIONS[kind]] += 1;
-    const isDropped = (held: Row) => records.some((record) => record[idField] === held[idField]);
-    this.lists[kind] = this.lists[kind].filter((held) => !isDropped(held));
-    this.sayAll(kind, reqid);
+    const isDeleted = (existing: Row) => records.some((record) => record[idField] === existing[idField]);
+    this.lists[kind] = this.lists[kind].filter((existing) => !isDeleted(existing));
+    this.publishList(kind, reqid);
   }
 }

@@ -9,7 +9,7 @@ import type {
   States,
 } from '@/store/types';
 import { handleRadioCommands } from './fakeRadios';
-import { speakerStates } from './fakeSpeakers';
+import { getSpeakerStates } from './fakeSpeakers';
 import { type Answer, ok, type Peer, refusal } from './peer';
 import { type HomeConfig, sampleConfig, sampleStates } from './sampleHome';
 
@@ -29,13 +29,16 @@ const ID_FIELDS: Record<ConfigType, string> = {
 };
 
 /** Merges changed sections into a camera's settings, because the app sends only one section at a time. */
-function withSections({ config: held }: AnyRecord, { config: changed }: AnyRecord): AnyRecord {
-  if (!held || !changed) return {};
-  const groups = Object.entries(changed).map(([group, sections]) => [
+function mergeCameraConfig(
+  { config: storedConfig }: AnyRecord,
+  { config: changedConfig }: AnyRecord,
+): AnyRecord {
+  if (!storedConfig || !changedConfig) return {};
+  const groups = Object.entries(changedConfig).map(([group, sections]) => [
     group,
-    { ...(held as Record<string, object>)[group], ...sections },
+    { ...(storedConfig as Record<string, object>)[group], ...sections },
   ]);
-  return { config: { ...held, ...Object.fromEntries(groups) } };
+  return { config: { ...storedConfig, ...Object.fromEntries(groups) } };
 }
 
 /** The data of a home, as its hubs store it. The cloud and a hub can share one, so that both report every change. */
@@ -51,13 +54,13 @@ export class FakeHome {
   /** Log of the states that devices have reported, newest first. */
   readonly log: { _id: string; time: number; devid: Id; states: States; deviceInfo: unknown }[] = [];
   /** If false, the hub accepts commands but never reports their results. */
-  reports = true;
+  isReporting = true;
   /** Delay before a change of the configuration is reported. */
-  reportsAfterMs = 0;
+  reportDelayMs = 0;
   /** The button that each IR blaster is about to learn, by the blaster's id. */
-  private readonly lessons = new Map<Id, Id>();
+  private readonly learningButtons = new Map<Id, Id>();
   private readonly peers = new Set<Pick<Peer, 'push'>>();
-  private created = 100;
+  private lastCreatedId = 100;
 
   constructor(
     readonly id: Id = 95,
@@ -68,8 +71,8 @@ export class FakeHome {
     this.versions = Object.fromEntries(Object.keys(ID_FIELDS).map((type) => [type, 1]));
   }
 
-  /** Adds a peer that sends the home's messages to the sockets in the home's room. */
-  reportThrough(peer: Pick<Peer, 'push'>): void {
+  /** Adds a fake cloud or hub that sends the home's messages to all sockets that have joined the home. */
+  addPeer(peer: Pick<Peer, 'push'>): void {
     this.peers.add(peer);
   }
 
@@ -87,41 +90,45 @@ export class FakeHome {
       states,
       deviceInfo: this.config.devices.find((device) => device.devid === devid),
     });
-    this.reportStatus([{ type: 'devices', data: [this.statusOf(devid)] }], reqid);
+    this.reportStatus([{ type: 'devices', data: [this.getStatus(devid)] }], reqid);
   }
 
-  isListening = (devid: Id): boolean => this.lessons.has(devid);
+  isLearning = (devid: Id): boolean => this.learningButtons.has(devid);
 
   /** Lets a blaster learn the button that it is waiting for, as if the user pressed that button on the old remote. */
-  teach(devid: Id, irId: Id): void {
-    const buttonId = this.lessons.get(devid);
-    if (buttonId === undefined) throw new Error('The blaster listens to nothing');
-    this.lessons.delete(devid);
+  learnButton(devid: Id, irId: Id): void {
+    const buttonId = this.learningButtons.get(devid);
+    if (buttonId === undefined) throw new Error('The blaster is not learning a button');
+    this.learningButtons.delete(devid);
     this.change(devid, { IrConfig: { irConfig: 'learn', buttonId, irId } });
   }
 
   /** Changes records and reports them, as after an edit on another phone. Records without an id are new. */
   edit(type: ConfigType, records: AnyRecord[], reqid?: string): void {
     const idField = ID_FIELDS[type];
-    const held = this.config[type] as AnyRecord[];
+    const storedRecords = this.config[type] as AnyRecord[];
     const changed = records.map((record) => {
-      const index = held.findIndex((one) => one[idField] === record[idField]);
+      const index = storedRecords.findIndex((one) => one[idField] === record[idField]);
       if (index < 0) {
-        this.created += 1;
-        const added = { [idField]: String(this.created), ...record };
-        held.push(added);
+        this.lastCreatedId += 1;
+        const added = { [idField]: String(this.lastCreatedId), ...record };
+        storedRecords.push(added);
         return added;
       }
-      held[index] = { ...held[index], ...record, ...withSections(held[index], record) };
-      return held[index];
+      storedRecords[index] = {
+        ...storedRecords[index],
+        ...record,
+        ...mergeCameraConfig(storedRecords[index], record),
+      };
+      return storedRecords[index];
     });
     this.reportConfig('response', type, changed, reqid);
   }
 
   remove(type: ConfigType, ids: Id[], reqid?: string): void {
-    const held = this.config[type] as AnyRecord[];
-    const kept = held.filter((record) => !ids.includes(record[ID_FIELDS[type]] as Id));
-    held.splice(0, held.length, ...kept);
+    const storedRecords = this.config[type] as AnyRecord[];
+    const remainingRecords = storedRecords.filter((record) => !ids.includes(record[ID_FIELDS[type]] as Id));
+    storedRecords.splice(0, storedRecords.length, ...remainingRecords);
     this.reportConfig('delete', type, ids, reqid);
   }
 
@@ -131,10 +138,14 @@ export class FakeHome {
     if (!payload) return undefined;
     switch (path) {
       case '/home-config/get-list-config-by-home':
-        return ok(payload.objects.map(({ type }) => ({ type, data: this.list(type) })));
+        return ok(payload.objects.map(({ type }) => ({ type, data: this.getList(type) })));
       case '/device/get-status-devices': {
-        const asked: Id[] = payload.objects[0].data;
-        return ok((asked.length ? asked : [...this.states.keys()]).map((devid) => this.statusOf(devid)));
+        const requestedIds: Id[] = payload.objects[0].data;
+        return ok(
+          (requestedIds.length ? requestedIds : [...this.states.keys()]).map((devid) =>
+            this.getStatus(devid),
+          ),
+        );
       }
       case '/home-config/push-config-to-thing':
         return this.configure(payload);
@@ -145,7 +156,7 @@ export class FakeHome {
     }
   }
 
-  private list(type: string): unknown {
+  private getList(type: string): unknown {
     return type === 'versions' ? this.versions : this.config[type as ConfigType];
   }
 
@@ -161,38 +172,45 @@ export class FakeHome {
 
   private control({ objects, reqid }: HcMessage): Answer {
     for (const { type, data, execution } of objects) {
-      if (type === 'rules') this.run(data, reqid);
+      if (type === 'rules') this.runRules(data, reqid);
       else if (type === 'devices_wakeup') this.reportStatus([{ type, data }], reqid);
       else {
-        const unknown = data.find((devid: Id) => !this.states.has(devid));
-        if (unknown !== undefined) return refusal(404, `No device ${unknown}`);
-        for (const devid of data) if (!this.listens(devid, execution)) this.obey(devid, execution, reqid);
+        const unknownId = data.find((devid: Id) => !this.states.has(devid));
+        if (unknownId !== undefined) return refusal(404, `No device ${unknownId}`);
+        for (const devid of data)
+          if (!this.handleLearnCommand(devid, execution)) this.execute(devid, execution, reqid);
       }
     }
     return ok();
   }
 
   /**
-   * Handles the commands that start and stop learning a button. Returns whether it was one of these: a blaster reports
-   * nothing until it has learned the button.
+   * Handles the commands that make an IR blaster start or stop learning a button. Returns false for other commands,
+   * which go to `execute` instead. `execute` reports new states at once, but a blaster reports nothing until it has
+   * learned.
    */
-  private listens(devid: Id, execution?: Execution): boolean {
+  private handleLearnCommand(devid: Id, execution?: Execution): boolean {
     const { irConfig, buttonId } = mergeReportedStates(execution).IrConfig ?? {};
-    if (irConfig === 'learn') this.lessons.set(devid, String(buttonId));
-    if (irConfig === 'stop') this.lessons.delete(devid);
+    if (irConfig === 'learn') this.learningButtons.set(devid, String(buttonId));
+    if (irConfig === 'stop') this.learningButtons.delete(devid);
     return irConfig === 'learn' || irConfig === 'stop';
   }
 
   /** Executes a command on a device and reports the new states. */
-  obey(devid: Id, execution: Execution = [], reqid?: string): void {
+  execute(devid: Id, execution: Execution = [], reqid?: string): void {
     const states = [execution]
       .flat()
-      .map((step) => speakerStates(this, devid, step) ?? this.lockStates(step) ?? mergeReportedStates(step));
+      .map(
+        (step) =>
+          getSpeakerStates(this, devid, step) ??
+          this.handleDoorCodeCommand(step) ??
+          mergeReportedStates(step),
+      );
     this.change(devid, Object.assign({}, ...states), reqid);
   }
 
   /** Executes a command for a code of the door lock. Returns the result that the lock reports. */
-  private lockStates({ command, params }: DeviceCommand): States | undefined {
+  private handleDoorCodeCommand({ command, params }: DeviceCommand): States | undefined {
     if (command !== 'PinCode') return undefined;
     const { act, userId, pinCode } = params as Record<string, unknown>;
     const slot = Number(userId);
@@ -203,27 +221,27 @@ export class FakeHome {
     return { PinCode: { act, userId, status, pinCode: code } };
   }
 
-  private run(ruleids: Id[], reqid?: string): void {
+  private runRules(ruleids: Id[], reqid?: string): void {
     const rules = this.config.rules.filter(({ ruleid }) => ruleids.includes(ruleid));
     for (const { devid, execution } of rules.flatMap(({ out }) => out?.devices ?? []))
-      this.obey(devid, execution || []);
+      this.execute(devid, execution || []);
     this.reportStatus([{ type: 'rules', data: rules.map(({ ruleid }) => ({ ruleid, status: 1 })) }], reqid);
   }
 
-  private statusOf(devid: Id) {
+  private getStatus(devid: Id) {
     return { devid, status: 1, states: this.states.get(devid) };
   }
 
   private reportStatus(objects: HcObject[], reqid?: string): void {
-    if (this.reports) this.push('status', { cmd: 'status', objects, reqid });
+    if (this.isReporting) this.push('status', { cmd: 'status', objects, reqid });
   }
 
   private reportConfig(cmd: string, type: ConfigType, data: unknown[], reqid?: string): void {
     this.versions[type] += 1;
     const objects = [{ type, data, versions: this.versions[type] }];
     const report = () => this.push('config', { cmd, objects, reqid });
-    if (this.reports && this.reportsAfterMs) setTimeout(report, this.reportsAfterMs);
-    else if (this.reports) report();
+    if (this.isReporting && this.reportDelayMs) setTimeout(report, this.reportDelayMs);
+    else if (this.isReporting) report();
   }
 }
 

@@ -5,18 +5,18 @@ import { type Answer, Peer, type ReceivedRequest, refusal } from './peer';
 
 /** A V2 hub on the local network, at the address of the home's master hub. */
 export class FakeHub extends Peer {
-  private readonly forget: (() => void)[] = [];
+  private readonly redirections: (() => void)[] = [];
 
   private constructor(readonly home: FakeHome) {
     super();
-    home.reportThrough(this);
+    home.addPeer(this);
   }
 
   static async start(home: FakeHome): Promise<FakeHub> {
     const hub = new FakeHub(home);
     const ip = home.config.hcs[0].ip;
-    hub.forget.push(
-      redirectAddress(`${ip}:8009`, await hub.listen(0, { links: true })),
+    hub.redirections.push(
+      redirectAddress(`${ip}:8009`, await hub.listen(0, { hasSockets: true })),
       redirectAddress(`${ip}:89`, await hub.listen(0, { certificate: hubCertificate })),
     );
     return hub;
@@ -24,10 +24,10 @@ export class FakeHub extends Peer {
 
   override async stop(): Promise<void> {
     await super.stop();
-    for (const forget of this.forget) forget();
+    for (const stopRedirecting of this.redirections) stopRedirecting();
   }
 
-  protected refuseLink(token: string): string | undefined {
+  protected getSocketRefusal(token: string): string | undefined {
     return token === this.home.token_key ? undefined : 'Unauthorized';
   }
 

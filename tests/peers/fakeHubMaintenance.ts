@@ -53,17 +53,17 @@ export class FakeHubMaintenance {
     return ok({ id: backup.id, item_process: backup.item_process });
   }
 
-  totals() {
+  getTotals() {
     const { hcs, devices, floors, rooms, rules, cameras, groups } = this.home.config;
-    const ofType = (type: number) => rules.filter((rule) => Number(rule.type) === type).length;
+    const countRules = (type: number) => rules.filter((rule) => Number(rule.type) === type).length;
     return {
       hcs: hcs.length,
       devices: devices.length,
       floors: floors.length,
       rooms: rooms.length,
-      rules: ofType(0) + ofType(2),
-      scenes: ofType(1),
-      schedules: ofType(3),
+      rules: countRules(0) + countRules(2),
+      scenes: countRules(1),
+      schedules: countRules(3),
       cameras: cameras.length,
       groups: groups.length,
     };
@@ -73,21 +73,23 @@ export class FakeHubMaintenance {
 type Route = (cloud: FakeCloud, request: ReceivedRequest) => Answer;
 
 /** Wraps a route whose requests name a home. Responds with 404 if that home doesn't exist. */
-const forHome =
-  (answer: (home: FakeHome, care: FakeHubMaintenance, request: ReceivedRequest) => Answer): Route =>
+const withHome =
+  (handler: (home: FakeHome, maintenance: FakeHubMaintenance, request: ReceivedRequest) => Answer): Route =>
   (cloud, request) => {
     const home_id = String(request.body?.home_id ?? request.query.home_id);
     const home = cloud.homes.find(({ id }) => String(id) === home_id);
-    return home ? answer(home, cloud.careOf(home), request) : refusal(404, 'No such home');
+    return home ? handler(home, cloud.getHubMaintenance(home), request) : refusal(404, 'No such home');
   };
 
 export const hubMaintenanceRoutes: Record<string, Route> = {
-  '/home-config/home-config-info': forHome((_home, care) => ok(care.totals())),
-  '/home-config/list-backups': forHome((_home, care) => ok(care.backups)),
-  '/home-config/backup': forHome((_home, care, { body }) => care.backUp(body.name, body.description)),
+  '/home-config/home-config-info': withHome((_home, maintenance) => ok(maintenance.getTotals())),
+  '/home-config/list-backups': withHome((_home, maintenance) => ok(maintenance.backups)),
+  '/home-config/backup': withHome((_home, maintenance, { body }) =>
+    maintenance.backUp(body.name, body.description),
+  ),
   '/home-config/delete-backup': (cloud, { body }) => {
     for (const home of cloud.homes) {
-      const { backups } = cloud.careOf(home);
+      const { backups } = cloud.getHubMaintenance(home);
       const index = backups.findIndex(({ id }) => id === body.backup_id);
       if (index >= 0) {
         backups.splice(index, 1);
@@ -96,33 +98,33 @@ export const hubMaintenanceRoutes: Record<string, Route> = {
     }
     return refusal(404, 'No such backup');
   },
-  '/home-config/restore': forHome((_home, care, { body }) =>
-    care.backups.some(({ id }) => id === body.backup_id)
-      ? ok({ id: 1, item_process: care.run('restore') })
+  '/home-config/restore': withHome((_home, maintenance, { body }) =>
+    maintenance.backups.some(({ id }) => id === body.backup_id)
+      ? ok({ id: 1, item_process: maintenance.run('restore') })
       : refusal(404, 'No such backup'),
   ),
 
-  '/mac/get-latest-firmware-version': forHome((_home, { firmware }) => ok(firmware ?? {})),
-  '/mac/force-update-ota': forHome((_home, care, { body }) =>
-    body.firmware_id === care.firmware?.id
-      ? ok({ id: 2, item_process: care.run('force_ota') })
+  '/mac/get-latest-firmware-version': withHome((_home, { firmware }) => ok(firmware ?? {})),
+  '/mac/force-update-ota': withHome((_home, maintenance, { body }) =>
+    body.firmware_id === maintenance.firmware?.id
+      ? ok({ id: 2, item_process: maintenance.run('force_ota') })
       : refusal(404, 'No such firmware'),
   ),
-  '/home/set-hc-auto-ota': forHome((home, _care, { body }) => {
+  '/home/set-hc-auto-ota': withHome((home, _maintenance, { body }) => {
     home.details = { ...home.details, hc_auto_ota: body.hc_auto_ota };
     return ok();
   }),
 
-  '/home-config/replace': forHome((home, care, { body }) => {
+  '/home-config/replace': withHome((home, maintenance, { body }) => {
     const { machc_old, machc_new } = body;
-    care.report('replace', [{ type: 'processing' }, { type: 'complete', success: 1 }], () =>
+    maintenance.report('replace', [{ type: 'processing' }, { type: 'complete', success: 1 }], () =>
       home.remove('hcs', [machc_old]),
     );
     return ok({ machc_old, machc_new, replase_state: 2 });
   }),
 
-  '/home/reset-factory': forHome(() => ok()),
-  '/home/reset-factory-confirm': forHome((home, _care, { body }) => {
+  '/home/reset-factory': withHome(() => ok()),
+  '/home/reset-factory-confirm': withHome((home, _maintenance, { body }) => {
     if (body.verify_code !== RESET_CODE) return refusal(309, 'Wrong code');
     home.remove('hcs', [body.machc]);
     return ok();

@@ -8,7 +8,7 @@ import { findFreePort } from './findFreePort';
 import { redirectAddress } from './hubAddress';
 import { hubCertificate } from './hubCertificate';
 
-export interface Heard {
+export interface ReceivedMessage {
   topic: string;
   // biome-ignore lint/suspicious/noExplicitAny: tests look straight into what was sent
   message: any;
@@ -19,13 +19,13 @@ const UUID_LENGTH = 36;
 /** A hub of an earlier generation: an MQTT broker on the local network. Subclasses handle the messages. */
 export abstract class FakeMqttHub {
   /** Every message that an app has sent, oldest first. */
-  readonly heard: Heard[] = [];
+  readonly messages: ReceivedMessage[] = [];
   /** Number of connections that were refused because of wrong credentials. */
-  refused = 0;
+  refusedConnections = 0;
   private readonly password = settings.hubBrokerPassword;
   private broker?: Aedes;
   private readonly connections = new Set<Socket>();
-  private readonly forget: (() => void)[] = [];
+  private readonly redirections: (() => void)[] = [];
   port = 0;
   private readonly server;
 
@@ -46,23 +46,23 @@ export abstract class FakeMqttHub {
   /** Starts the broker. The app reaches it at `address` ("ip:port"). */
   protected async start(address: string): Promise<void> {
     await this.goOnline();
-    this.forget.push(redirectAddress(address, this.port));
+    this.redirections.push(redirectAddress(address, this.port));
   }
 
   async goOnline(): Promise<void> {
     this.broker = await Aedes.createBroker({
       maxClientsIdLength: UUID_LENGTH,
       authenticate: (_client, username, password, done) => {
-        const isRight = username === 'local' && password?.toString() === this.password;
-        if (!isRight) this.refused += 1;
-        done(null, isRight);
+        const isAccepted = username === 'local' && password?.toString() === this.password;
+        if (!isAccepted) this.refusedConnections += 1;
+        done(null, isAccepted);
       },
     });
     this.broker.on('publish', ({ topic, payload }, client) => {
       if (!client) return;
-      const heard = { topic, message: JSON.parse(payload.toString()) };
-      this.heard.push(heard);
-      this.hear(heard);
+      const message = { topic, message: JSON.parse(payload.toString()) };
+      this.messages.push(message);
+      this.handleMessage(message);
     });
     this.port ||= await findFreePort();
     await new Promise<void>((resolve) => this.server.listen(this.port, '127.0.0.1', resolve));
@@ -78,12 +78,12 @@ export abstract class FakeMqttHub {
 
   async stop(): Promise<void> {
     await this.goOffline();
-    for (const forget of this.forget) forget();
+    for (const stopRedirecting of this.redirections) stopRedirecting();
   }
 
-  protected abstract hear(heard: Heard): void;
+  protected abstract handleMessage(message: ReceivedMessage): void;
 
-  tell(topic: string, message: object): void {
+  publish(topic: string, message: object): void {
     const packet = {
       cmd: 'publish',
       topic,

@@ -1,24 +1,24 @@
 import type { HcObject } from '@/store/types';
 import type { FakeHome } from './fakeHome';
 
-/** How long a hub lets devices join or leave. */
+/** Time window in which a hub lets devices join or leave. */
 export const WINDOW_MS = 60_000;
 
-// biome-ignore lint/suspicious/noExplicitAny: each order carries fields of its own
-type Order = any;
+// biome-ignore lint/suspicious/noExplicitAny: each command has fields of its own
+type RadioCommand = any;
 
 /** Commands for a hub's radios: let devices join or leave, remove all devices, configure a device. */
-const orders: Record<string, (home: FakeHome, order: Order) => void> = {
-  join: (home, order) => reportWindow(home, 'devices_join', order),
-  left: (home, order) => reportWindow(home, 'devices_left', order),
+const commandHandlers: Record<string, (home: FakeHome, command: RadioCommand) => void> = {
+  join: (home, command) => reportWindow(home, 'devices_join', command),
+  left: (home, command) => reportWindow(home, 'devices_left', command),
 
   reset_brigde(home, { brigde_key, machc }) {
-    const gone = home.config.devices.filter(
+    const removedDevices = home.config.devices.filter(
       (device) => device.brigde_key === brigde_key && device.machc === machc,
     );
     home.remove(
       'devices',
-      gone.map(({ devid }) => devid),
+      removedDevices.map(({ devid }) => devid),
     );
   },
 
@@ -27,11 +27,14 @@ const orders: Record<string, (home: FakeHome, order: Order) => void> = {
     if (!device || !params) return;
     const { paramsConfig, paramAssociation } = device.attr ?? {};
     if (command === 'confSet') {
-      const set = params.map(({ id, value }: { id: string; value: string }) => [`Config_${id}`, value]);
+      const configValues = params.map(({ id, value }: { id: string; value: string }) => [
+        `Config_${id}`,
+        value,
+      ]);
       home.edit('devices', [
         {
           devid: device.devid,
-          attr: { ...device.attr, paramsConfig: { ...paramsConfig, ...Object.fromEntries(set) } },
+          attr: { ...device.attr, paramsConfig: { ...paramsConfig, ...Object.fromEntries(configValues) } },
         },
       ]);
       return;
@@ -39,8 +42,8 @@ const orders: Record<string, (home: FakeHome, order: Order) => void> = {
     const [{ groupId, hashMember }] = params;
     const AssociationGroup = paramAssociation?.AssociationGroup?.map((group) => {
       if (group.id !== groupId) return group;
-      const left = group.hashMember?.filter((member) => !hashMember.includes(member));
-      return { ...group, hashMember: command === 'associationSet' ? hashMember : left };
+      const remainingMembers = group.hashMember?.filter((member) => !hashMember.includes(member));
+      return { ...group, hashMember: command === 'associationSet' ? hashMember : remainingMembers };
     });
     home.edit('devices', [
       { devid: device.devid, attr: { ...device.attr, paramAssociation: { AssociationGroup } } },
@@ -48,13 +51,13 @@ const orders: Record<string, (home: FakeHome, order: Order) => void> = {
   },
 };
 
-function reportWindow(home: FakeHome, type: string, { action, machc, brigde_key }: Order): void {
-  // Higher numbers answer questions of the hub and open no window.
+function reportWindow(home: FakeHome, type: string, { action, machc, brigde_key }: RadioCommand): void {
+  // Action 1 opens the time window and 0 closes it. Higher numbers only answer a question of the hub.
   if (action > 1) return;
   const window = { machc, bridgeKey: brigde_key, duration: action === 1 ? WINDOW_MS : 0 };
   home.push('status', { cmd: 'status', objects: [{ type, data: [window] }] });
 }
 
 export function handleRadioCommands(home: FakeHome, { type, data }: HcObject): void {
-  for (const order of data) orders[type]?.(home, order);
+  for (const command of data) commandHandlers[type]?.(home, command);
 }

@@ -7,7 +7,7 @@ const ADDRESS = '192.168.150.1:3001';
 const TOKEN = 'setup-token';
 const SSID = 'Home Wi-Fi';
 
-const answers = {
+const responses = {
   hub: {
     '/user/login': {
       token: TOKEN,
@@ -33,29 +33,29 @@ const answers = {
 
 /** A hub or a voice speaker in set-up mode, with the phone connected to its access point. */
 export class FakeSetup extends Peer {
-  private forget = () => {};
+  private stopRedirecting = () => {};
 
-  private constructor(private readonly answers: Record<string, unknown>) {
+  private constructor(private readonly responses: Record<string, unknown>) {
     super();
   }
 
-  static async start(kind: keyof typeof answers): Promise<FakeSetup> {
-    const setup = new FakeSetup(answers[kind]);
+  static async start(kind: keyof typeof responses): Promise<FakeSetup> {
+    const setup = new FakeSetup(responses[kind]);
     const certificate = kind === 'hub' ? hubCertificate : undefined;
-    setup.forget = redirectAddress(ADDRESS, await setup.listen(0, { certificate }));
+    setup.stopRedirecting = redirectAddress(ADDRESS, await setup.listen(0, { certificate }));
     return setup;
   }
 
   /** Stops the device, as if the phone had returned to its usual network. */
   override async stop(): Promise<void> {
     await super.stop();
-    this.forget();
+    this.stopRedirecting();
   }
 
-  protected refuseLink = () => 'No links here';
+  protected getSocketRefusal = () => 'No links here';
 
   protected respond({ path, headers }: ReceivedRequest): Answer {
     if (!path.endsWith('/login') && headers.token !== TOKEN) return refusal(401, 'Unauthorized');
-    return path in this.answers ? ok(this.answers[path]) : refusal(404, `No ${path}`);
+    return path in this.responses ? ok(this.responses[path]) : refusal(404, `No ${path}`);
   }
 }

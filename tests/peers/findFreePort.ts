@@ -1,16 +1,16 @@
 import { createServer } from 'node:net';
 
 /** Start of a range below the ports that operating systems assign themselves. */
-const FIRST = 12_000;
-const PORTS = 20_000;
-/** Tests run in parallel. This keeps the ports of processes with neighbouring ids far apart. */
-const SCATTER = 7919;
-let next = (process.pid * SCATTER) % PORTS;
+const FIRST_PORT = 12_000;
+const PORT_COUNT = 20_000;
+/** Factor that keeps the ports of parallel test processes far apart, although their ids are close together. */
+const PROCESS_STRIDE = 7919;
+let next = (process.pid * PROCESS_STRIDE) % PORT_COUNT;
 
 /** Returns a free port for a peer that may go offline. The system assigns it to no other process meanwhile. */
 export async function findFreePort(): Promise<number> {
-  const port = FIRST + next;
-  next = (next + 1) % PORTS;
+  const port = FIRST_PORT + next;
+  next = (next + 1) % PORT_COUNT;
   return (await isFree(port)) ? port : findFreePort();
 }
 

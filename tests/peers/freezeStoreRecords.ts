@@ -2,9 +2,9 @@ import type { AppStore } from '@/store/storeHandle';
 
 /** Freezes the store's state after every change, so that code that mutates it throws an error. */
 export function freezeStoreRecords(store: AppStore): void {
-  const guard = () => freeze(store.getState());
-  guard();
-  store.subscribe(guard);
+  const freezeState = () => freeze(store.getState());
+  freezeState();
+  store.subscribe(freezeState);
 }
 
 function freeze(value: unknown): void {

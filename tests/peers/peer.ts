@@ -15,12 +15,12 @@ export interface ReceivedRequest {
 }
 
 /** Leaves the request without a response. */
-export const SILENCE = Symbol('silence');
+export const NO_RESPONSE = Symbol('no response');
 /** Closes the connection without a response. */
 export const HANG_UP = Symbol('hang up');
 
 /** Strings are sent unchanged, objects as JSON. */
-export type Answer = object | string | typeof SILENCE | typeof HANG_UP;
+export type Answer = object | string | typeof NO_RESPONSE | typeof HANG_UP;
 export type Answerer = Answer | ((request: ReceivedRequest) => Answer | Promise<Answer>);
 
 export const ok = (data: unknown = {}) => ({ success: true, statusCode: 200, data });
@@ -32,8 +32,8 @@ const PING_MS = 3_600_000;
 const QUIET = { turns: 6, ms: 4 };
 
 /** Number of requests that await a response from any peer, except those that a test holds back. */
-let unanswered = 0;
-export const isAnswering = () => unanswered > 0;
+let pendingCount = 0;
+export const hasPendingRequests = () => pendingCount > 0;
 
 /**
  * Base class of the fake cloud and the fake hubs: local servers for JSON requests and Socket.IO connections. They
@@ -45,11 +45,11 @@ export abstract class Peer {
   /** Every event received from a socket, oldest first. */
   readonly events: { event: string; data: unknown }[] = [];
   private readonly replacements = new Map<string, { answer: Answerer; times: number }>();
-  private readonly listeners: Listener[] = [];
+  private readonly ports: ServerPort[] = [];
   protected readonly sockets = new SocketServer({ cors: { origin: '*' }, pingInterval: PING_MS });
 
   constructor() {
-    this.sockets.on('connection', (socket) => this.welcome(socket));
+    this.sockets.on('connection', (socket) => this.handleSocket(socket));
   }
 
   /** Returns the peer's regular response to a request. */
@@ -59,7 +59,7 @@ export abstract class Peer {
     return false;
   }
   /** Returns why a socket with this token is refused, or undefined to accept it. */
-  protected abstract refuseLink(token: string): string | undefined;
+  protected abstract getSocketRefusal(token: string): string | undefined;
 
   /** Replaces the peer's response for a path, permanently or for a number of requests. */
   answer(path: string, answer: Answerer, times = Number.POSITIVE_INFINITY): void {
@@ -76,9 +76,9 @@ export abstract class Peer {
       release = resolve;
     });
     this.answer(path, async (request) => {
-      unanswered -= 1;
+      pendingCount -= 1;
       await released;
-      unanswered += 1;
+      pendingCount += 1;
       return answer ?? this.respond(request);
     });
     return () => {
@@ -90,9 +90,9 @@ export abstract class Peer {
   /** Waits until every request has a response and no new one arrives for a moment. */
   async settle(): Promise<void> {
     let count = this.requests.length;
-    for (let quiet = 0; quiet < QUIET.turns; quiet++) {
+    for (let quietTurns = 0; quietTurns < QUIET.turns; quietTurns++) {
       await pause(QUIET.ms);
-      if (isAnswering() || count !== this.requests.length) quiet = -1;
+      if (hasPendingRequests() || count !== this.requests.length) quietTurns = -1;
       count = this.requests.length;
     }
   }
@@ -103,29 +103,29 @@ export abstract class Peer {
     return this.requests.filter((request) => request.path === path).map(({ body }) => body);
   }
 
-  /** Sends an event to all sockets, or only to those in a room. */
+  /** Sends an event to all sockets, or only to those in a Socket.IO room. */
   push(event: string, message: unknown, room?: unknown): void {
     (room === undefined ? this.sockets : this.sockets.to(String(room))).emit(event, message);
   }
 
   /** Drops all connections. Clients may reconnect at once. */
-  dropLinks(): void {
+  dropConnections(): void {
     for (const socket of this.sockets.sockets.sockets.values()) socket.conn.close();
   }
 
   /** Disconnects all sockets. The client library doesn't reconnect after that, so the app has to. */
-  endLinks(): void {
+  disconnectSockets(): void {
     this.sockets.disconnectSockets();
   }
 
   /** Closes all ports and connections, as if the peer had lost its network. */
   async goOffline(): Promise<void> {
-    await Promise.all(this.listeners.map((listener) => listener.close()));
+    await Promise.all(this.ports.map((serverPort) => serverPort.close()));
   }
 
   /** Opens the same ports again. */
   async goOnline(): Promise<void> {
-    await Promise.all(this.listeners.map((listener) => listener.open()));
+    await Promise.all(this.ports.map((serverPort) => serverPort.open()));
   }
 
   async stop(): Promise<void> {
@@ -134,30 +134,34 @@ export abstract class Peer {
   }
 
   /**
-   * Opens a port for requests, and for sockets if `links` is set. With 0, a free port is chosen. Resolves to the port.
+   * Opens a port for requests, and for sockets if `hasSockets` is set. With 0, a free port is chosen. Resolves to the
+   * port.
    */
-  protected async listen(port: number, serves: { links?: boolean; certificate?: object }): Promise<number> {
+  protected async listen(
+    port: number,
+    options: { hasSockets?: boolean; certificate?: object },
+  ): Promise<number> {
     const handle: RequestListener = (request, response) => {
-      unanswered += 1;
+      pendingCount += 1;
       this.handle(request, response)
         .catch((error) => response.end(JSON.stringify(refusal(500, `${error}`))))
         .finally(() => {
-          unanswered -= 1;
+          pendingCount -= 1;
         });
     };
-    const { certificate } = serves;
+    const { certificate } = options;
     const server = certificate ? createSecureServer(certificate, handle) : createServer(handle);
-    if (serves.links) this.sockets.attach(server);
-    const listener = new Listener(server, port);
-    this.listeners.push(listener);
-    return listener.open();
+    if (options.hasSockets) this.sockets.attach(server);
+    const serverPort = new ServerPort(server, port);
+    this.ports.push(serverPort);
+    return serverPort.open();
   }
 
-  private welcome(socket: Socket): void {
+  private handleSocket(socket: Socket): void {
     socket.onAny((event, data) => this.events.push({ event, data }));
-    const refusal = this.refuseLink(String(socket.handshake.query.auth_token ?? ''));
-    if (refusal) {
-      socket.emit('error', { message: refusal });
+    const reason = this.getSocketRefusal(String(socket.handshake.query.auth_token ?? ''));
+    if (reason) {
+      socket.emit('error', { message: reason });
       return;
     }
     socket.on('joinRoom', (rooms: unknown[]) => {
@@ -181,8 +185,8 @@ export abstract class Peer {
     const request = await readRequest(incoming);
     this.requests.push(request);
     if (this.stream(request, response)) return;
-    const answer = await this.answerTo(request);
-    if (answer === SILENCE) return;
+    const answer = await this.getResponse(request);
+    if (answer === NO_RESPONSE) return;
     if (answer === HANG_UP) {
       incoming.socket.destroy();
       return;
@@ -191,7 +195,7 @@ export abstract class Peer {
     response.end(typeof answer === 'string' ? answer : JSON.stringify(answer));
   }
 
-  private answerTo(request: ReceivedRequest): Answer | Promise<Answer> {
+  private getResponse(request: ReceivedRequest): Answer | Promise<Answer> {
     const replacement = this.replacements.get(request.path);
     if (!replacement) return this.respond(request);
     replacement.times -= 1;
@@ -214,7 +218,7 @@ async function readRequest(incoming: IncomingMessage): Promise<ReceivedRequest> 
 }
 
 /** One port that can be closed and opened again. */
-class Listener {
+class ServerPort {
   private readonly connections = new Set<Connection>();
 
   constructor(

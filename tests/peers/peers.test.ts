@@ -7,7 +7,7 @@ import { until } from './until';
 
 let cloud: FakeCloud;
 let hub: FakeHub;
-const open: Socket[] = [];
+const openSockets: Socket[] = [];
 
 beforeAll(async () => {
   // Clients reconnect a second after they have lost the connection.
@@ -16,38 +16,40 @@ beforeAll(async () => {
   hub = await FakeHub.start(cloud.home);
 });
 afterAll(async () => {
-  for (const socket of open) socket.disconnect();
+  for (const socket of openSockets) socket.disconnect();
   stopFakeClock();
   await Promise.all([cloud.stop(), hub.stop()]);
 });
 
-/** Joins the home's room after every connect. Returns the events that arrive. */
-function follow(address: string, auth_token: string) {
+/** Opens a socket that joins the home after every connect. Returns the events that it receives. */
+function recordEvents(address: string, auth_token: string) {
   const socket = openSocket(address, { auth_token });
-  open.push(socket);
-  const seen: string[] = [];
+  openSockets.push(socket);
+  const events: string[] = [];
   socket.on('connected', () => socket.emit('joinRoom', ['user_7', 95]));
-  socket.onAny((event, message) => seen.push(`${event} ${message?.message ?? message?.payload?.cmd ?? ''}`));
-  return seen;
+  socket.onAny((event, message) =>
+    events.push(`${event} ${message?.message ?? message?.payload?.cmd ?? ''}`),
+  );
+  return events;
 }
 
-test('cloud and hub report a change to the sockets in the room, also after a reconnect', async () => {
-  const overCloud = follow(cloud.url, cloud.signIn(cloud.anna));
-  const overHub = follow('ws://127.0.0.1:8009', cloud.home.token_key);
-  for (const [peer, seen] of [
-    [cloud, overCloud],
-    [hub, overHub],
+test('the fake cloud and hub report changes to the sockets that have joined the home', async () => {
+  const cloudEvents = recordEvents(cloud.url, cloud.signIn(cloud.anna));
+  const hubEvents = recordEvents('ws://127.0.0.1:8009', cloud.home.token_key);
+  for (const [peer, events] of [
+    [cloud, cloudEvents],
+    [hub, hubEvents],
   ] as const) {
-    await until(() => seen.includes('joinRoom '));
-    peer.dropLinks();
-    await until(() => seen.filter((event) => event === 'joinRoom ').length === 2);
+    await until(() => events.includes('joinRoom '));
+    peer.dropConnections();
+    await until(() => events.filter((event) => event === 'joinRoom ').length === 2);
   }
   cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
-  await until(() => overCloud.includes('status status') && overHub.includes('status status'));
+  await until(() => cloudEvents.includes('status status') && hubEvents.includes('status status'));
 });
 
 test('a socket with an expired token gets an error and nothing else', async () => {
-  const seen = follow(cloud.url, cloud.signIn(cloud.anna, -1));
-  await until(() => seen.length);
-  expect(seen).toEqual(['error Token expired']);
+  const events = recordEvents(cloud.url, cloud.signIn(cloud.anna, -1));
+  await until(() => events.length);
+  expect(events).toEqual(['error Token expired']);
 });

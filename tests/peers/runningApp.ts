@@ -50,7 +50,7 @@ export function phoneWithCloud() {
       return app;
     },
     /** Resolves when the app has written its data to the storage. */
-    stored: () => new Promise<void>((resolve) => setTimeout(resolve, 30)),
+    waitUntilStored: () => new Promise<void>((resolve) => setTimeout(resolve, 30)),
   };
   beforeEach(async () => {
     await AsyncStorage.clear();
@@ -77,26 +77,26 @@ async function runApp(cloud: FakeCloud) {
   settings.weatherUrl = cloud.url;
   // The app creates its connection manager only once, so each run resets it.
   const manager = connection as ConnectionManager;
-  const unused = new ConnectionManager();
+  const newManager = new ConnectionManager();
   closeConnection(manager);
   for (const field of Object.keys(manager) as (keyof ConnectionManager)[])
-    if (typeof manager[field] !== 'function') Object.assign(manager, { [field]: unused[field] });
+    if (typeof manager[field] !== 'function') Object.assign(manager, { [field]: newManager[field] });
 
   const screens: string[] = [];
   const banners: NotifyOptions[] = [];
   const toasts: string[] = [];
   const screen = { dialog: undefined as AlertOptions | undefined, isLoading: false };
 
-  let leaveVeil: (() => void) | undefined;
+  let onCancelLoading: (() => void) | undefined;
 
   const open = (key: string) => {
     screens.push(key);
     if (key === 'loadingInitial') store.dispatch(autoLogin());
   };
   const jump = (key: string) => {
-    const place = screens.lastIndexOf(key);
-    if (place < 0) open(key);
-    else screens.length = place + 1;
+    const index = screens.lastIndexOf(key);
+    if (index < 0) open(key);
+    else screens.length = index + 1;
   };
   const router: WindowRouter = {
     open,
@@ -120,7 +120,7 @@ async function runApp(cloud: FakeCloud) {
     },
     customLoading: {
       show: (_text?: string, cancelAction?: CancelAction) => {
-        leaveVeil = cancelAction?.onPress;
+        onCancelLoading = cancelAction?.onPress;
         screen.isLoading = true;
       },
       hide: () => {
@@ -144,12 +144,12 @@ async function runApp(cloud: FakeCloud) {
     const run = function* () {
       workflows = yield fork(rootWorkflow);
     };
-    const made = configureStore(run, () => resolve(made));
+    const createdStore = configureStore(run, () => resolve(createdStore));
   });
   freezeStoreRecords(store);
   connection.init(store);
   store.dispatch(setOrientation('PORTRAIT'));
-  connection.prepareLastHome();
+  connection.preloadLastHome();
   open('loadingInitial');
 
   return {
@@ -169,7 +169,7 @@ async function runApp(cloud: FakeCloud) {
       setTimeout(() => button.onPress?.(), BUTTON_DELAY_MS);
     },
     /** Presses the button on the loading overlay. */
-    stopWaiting: () => leaveVeil?.(),
+    cancelLoading: () => onCancelLoading?.(),
     close() {
       workflows.cancel();
       closeConnection(connection);

@@ -5,7 +5,7 @@ import { HUB_MAC } from './sampleHome';
 
 const devid = `${HUB_MAC}_camera_gate`;
 
-const watching = {
+const detectionSettings = {
   sensitivityLevel: 50,
   detectionTarget: ['human'],
   EventTrigger: { EventTriggerNotificationList: [{ id: 'beep', notificationMethod: 'beep' }] },
@@ -32,7 +32,7 @@ const config = {
       enabled: true,
       FieldDetectionRegionList: {
         FieldDetectionRegion: [
-          { id: 1, ...watching, timeThreshold: 3, RegionCoordinatesList: { RegionCoordinates: [] } },
+          { id: 1, ...detectionSettings, timeThreshold: 3, RegionCoordinatesList: { RegionCoordinates: [] } },
           { id: 2, sensitivityLevel: 10 },
         ],
       },
@@ -40,7 +40,9 @@ const config = {
     LineDetection: {
       enabled: true,
       LineItemList: {
-        LineItem: [{ id: 1, ...watching, directionSensitivity: 'any', CoordinatesList: { Coordinates: [] } }],
+        LineItem: [
+          { id: 1, ...detectionSettings, directionSensitivity: 'any', CoordinatesList: { Coordinates: [] } },
+        ],
       },
     },
   },
@@ -75,7 +77,7 @@ export const sampleCamera: CameraRecord = {
   device: { devid },
 };
 
-/** Adds a camera in the hall. Its hub has its settings and the given snapshots. */
+/** Adds a camera in the hall, with sample settings and the given snapshots. */
 export function addSampleCamera(home: FakeHome, urls: string[] = []): void {
   home.config.cameras.push({ ...sampleCamera });
   home.config.devices.push({
@@ -92,5 +94,5 @@ export function addSampleCamera(home: FakeHome, urls: string[] = []): void {
 }
 
 /** Returns the camera's settings as the hub has stored them. */
-export const cameraConfigOf = (home: FakeHome): CameraConfig | undefined =>
+export const getCameraConfig = (home: FakeHome): CameraConfig | undefined =>
   home.config.devices.find((device) => device.devid === devid)?.config;

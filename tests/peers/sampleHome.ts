@@ -49,7 +49,7 @@ export const sampleDevice = {
 
 type Trait = string | [name: string, min: number, max: number];
 
-/** The last trait is the main one. */
+/** The sample devices. The last trait of each is its main one. */
 const rows: [id: string, type: string, name: string, roomid: Id, traits: Trait[], states: States][] = [
   [sampleDevice.lamp, 'SWITCH', 'Lamp', '1', ['OnOff'], { OnOff: { on: false } }],
   [sampleDevice.socket, 'SWITCH', 'Socket', '1', ['OnOff'], { OnOff: { on: true } }],

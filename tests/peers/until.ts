@@ -2,17 +2,17 @@
 import { setTimeout } from 'node:timers';
 
 /** Long, because a lost connection alone may take five seconds to be restored. */
-const PATIENCE_MS = 10_000;
+const TIMEOUT_MS = 10_000;
 
 /**
  * Waits in real time until the condition returns a truthy value, and resolves to that value. Rejects after ten seconds.
  */
 export async function until<T>(condition: () => T | Promise<T>): Promise<NonNullable<T>> {
-  const end = performance.now() + PATIENCE_MS;
+  const end = performance.now() + TIMEOUT_MS;
   for (;;) {
     const result = await condition();
     if (result) return result;
-    if (performance.now() > end) throw new Error(`Never came true: ${condition}`);
+    if (performance.now() > end) throw new Error(`Timed out waiting for ${condition}`);
     await pause(2);
   }
 }

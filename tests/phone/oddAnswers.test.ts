@@ -9,9 +9,9 @@ test('android: the app asks for the camera again after the permission dialog was
   await phone.press('Setup devices');
   await phone.press(/^HC_00\.01/);
   await phone.press('Zigbee');
-  phone.consent.isYes = true;
+  phone.permissions.areGrantedOnRequest = true;
   await phone.press(settingStrings.titleScanQRDevice);
-  await phone.until(() => phone.app.views.visible().some(({ name }) => name.endsWith('ExpoCamera')));
+  await phone.waitUntil(() => phone.app.views.getVisible().some(({ name }) => name.endsWith('ExpoCamera')));
 });
 
 test('android: a network of unknown type counts as an internet connection', async () => {
@@ -19,7 +19,7 @@ test('android: a network of unknown type counts as an internet connection', asyn
   const change = (type: string) =>
     phone.app.emit('netInfo.networkStatusDidChange', { type, isConnected: false, details: {} });
   change('none');
-  await phone.see(commonStrings.lostConnectInternet);
+  await phone.waitUntilVisible(commonStrings.lostConnectInternet);
   change('unknown');
-  await phone.see(commonStrings.internetConnected);
+  await phone.waitUntilVisible(commonStrings.internetConnected);
 });

@@ -1,6 +1,6 @@
 import { area, box, cut, join, line } from '../draw.mjs';
 
-/** Window coverings in seven positions, from 0 (closed) to 6 (open), and the eleven battery levels. */
+/** Icons for window coverings in seven positions, from 0 (closed) to 6 (open), and for eleven battery levels. */
 
 const RAIL = 'M120 165h720';
 

@@ -1,7 +1,7 @@
 import { area, box, circle, join, line, move, place, symbol } from '../draw.mjs';
 import { digitLine } from './remote.mjs';
 
-/** Gestures on the scene switch. */
+/** Icons for the gestures on a gesture remote. */
 
 const ARROWS = {
   up: 'M480 630V330M350 460l130-130l130 130',
@@ -10,7 +10,7 @@ const ARROWS = {
   right: 'M330 480H630M500 350l130 130l-130 130',
 };
 
-/** The switch seen from the front, or with an arrow for the side to which it is tilted. */
+/** The remote seen from the front. If it is tilted, an arrow shows the direction. */
 export function plate(direction) {
   const inside = direction ? line(ARROWS[direction]) : line(circle(480, 480, 130));
   return { shape: join(line(box(150, 150, 660, 660, 150)), inside) };

@@ -1,4 +1,4 @@
-import { oval, path, picture, round, shaded } from './svg.mjs';
+import { oval, path, picture, radialGradient, withGradient } from './svg.mjs';
 
 const SIZE = 1000;
 const MIDDLE = SIZE / 2;
@@ -22,7 +22,7 @@ export const colourWheel = () =>
     SIZE,
     SIZE,
     ...Array.from({ length: 360 / STEP_DEGREES }, (_, index) => wedge(index * STEP_DEGREES)),
-    shaded(round([0, '#FFFFFF', 1], [1, '#FFFFFF', 0]), (white) =>
+    withGradient(radialGradient([0, '#FFFFFF', 1], [1, '#FFFFFF', 0]), (white) =>
       oval(MIDDLE, MIDDLE, MIDDLE, MIDDLE, white),
     ),
   );

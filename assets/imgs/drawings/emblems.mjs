@@ -1,4 +1,16 @@
-import { across, box, down, glow, line, move, oval, path, picture, round, shaded } from './svg.mjs';
+import {
+  box,
+  diagonalGradient,
+  glow,
+  line,
+  move,
+  oval,
+  path,
+  picture,
+  radialGradient,
+  verticalGradient,
+  withGradient,
+} from './svg.mjs';
 
 const HOUSE = 'M256 92L440 236v164q0 32-32 32H104q-32 0-32-32V236z';
 const WAVES = 'M196 306a86 86 0 0 1 120 0M152 258a148 148 0 0 1 208 0';
@@ -8,8 +20,8 @@ export const logo = (c) =>
   picture(
     512,
     512,
-    shaded(
-      across([0, '#FFFFFF'], [1, c.mark]),
+    withGradient(
+      diagonalGradient([0, '#FFFFFF'], [1, c.mark]),
       (fill) => line(HOUSE, fill, 30) + line(WAVES, fill, 26) + oval(256, 362, 24, 24, fill),
     ),
   );
@@ -19,7 +31,7 @@ export const appIcon = () =>
   picture(
     1024,
     1024,
-    shaded(down([0, '#2E6FB0'], [1, '#14233F']), (fill) => box(0, 0, 1024, 1024, fill)),
+    withGradient(verticalGradient([0, '#2E6FB0'], [1, '#14233F']), (fill) => box(0, 0, 1024, 1024, fill)),
     move(
       222,
       222,
@@ -62,28 +74,28 @@ export const splash = () =>
 
 const SHIELD = 'M150 62L222 88v66q0 62-72 92q-72-30-72-92V88z';
 
-const badge = (colours, sign) =>
+const badge = (colours, symbolPath) =>
   picture(
     300,
     300,
-    shaded(down([0, colours[0]], [1, colours[1]]), (fill) => box(0, 0, 300, 300, fill)),
+    withGradient(verticalGradient([0, colours[0]], [1, colours[1]]), (fill) => box(0, 0, 300, 300, fill)),
     glow(150, 150, 140, '#FFFFFF', 0.25),
     path(SHIELD, '#FFFFFF', 'opacity=".95"'),
-    line(sign, colours[1], 16),
+    line(symbolPath, colours[1], 16),
   );
 
 export const allSafe = (c) => badge(c.safe, 'M118 154l24 24l44-50');
 export const danger = (c) => badge(c.danger, 'M150 112v54M150 196v1');
 
-const note = (fill) =>
+const musicNote = (fill) =>
   line('M-38 62V-58L62-82V38', fill, 16) + oval(-64, 62, 32, 25, fill) + oval(36, 38, 32, 25, fill);
 
-/** A record in its sleeve. */
+/** Picture in the music player: a vinyl record. */
 export const music = (c) =>
   picture(
     800,
     800,
-    shaded(across([0, c.wall[0]], [1, c.background[1]]), (fill) => box(0, 0, 800, 800, fill)),
+    withGradient(diagonalGradient([0, c.wall[0]], [1, c.background[1]]), (fill) => box(0, 0, 800, 800, fill)),
     glow(250, 200, 420, c.accent, 0.4),
     oval(400, 412, 288, 288, '#000', 'opacity=".25"'),
     oval(400, 400, 280, 280, '#17181B'),
@@ -94,7 +106,7 @@ export const music = (c) =>
     path('M400 400L250 163A280 280 0 0 1 400 120z', '#fff', 'opacity=".07"'),
     path('M400 400L550 637A280 280 0 0 1 400 680z', '#fff', 'opacity=".07"'),
     oval(400, 400, 112, 112, c.accent),
-    move(414, 402, note('#fff'), 0.62),
+    move(414, 402, musicNote('#fff'), 0.62),
   );
 
 /** Logo on the page that opens a streaming app. */
@@ -102,21 +114,21 @@ export const streaming = () =>
   picture(
     282,
     282,
-    shaded(across([0, '#43D17F'], [1, '#1C9E8C']), (fill) => oval(141, 141, 138, 138, fill)),
-    move(148, 150, note('#fff'), 0.9),
+    withGradient(diagonalGradient([0, '#43D17F'], [1, '#1C9E8C']), (fill) => oval(141, 141, 138, 138, fill)),
+    move(148, 150, musicNote('#fff'), 0.9),
   );
 
-export const cover = (colours, sign) => () =>
+export const cover = (colours, symbol) => () =>
   picture(
     400,
     400,
-    shaded(across([0, colours[0]], [1, colours[1]]), (fill) => box(0, 0, 400, 400, fill)),
+    withGradient(diagonalGradient([0, colours[0]], [1, colours[1]]), (fill) => box(0, 0, 400, 400, fill)),
     oval(330, 70, 150, 150, '#fff', 'opacity=".1"'),
     oval(60, 360, 170, 170, '#000', 'opacity=".1"'),
-    move(210, 205, sign === 'usb' ? stick : note('#fff'), 1.2),
+    move(210, 205, symbol === 'usb' ? usbStick : musicNote('#fff'), 1.2),
   );
 
-const stick =
+const usbStick =
   box(-46, -20, 92, 120, '#fff', 16) +
   box(-30, -84, 60, 64, '#fff', 6, 'opacity=".7"') +
   oval(0, 66, 10, 10, '#4B6B94');
@@ -125,9 +137,11 @@ export const softLights = (places) => (c) =>
   picture(
     600,
     400,
-    shaded(across([0, c.background[0]], [1, c.background[1]]), (fill) => box(0, 0, 600, 400, fill)),
+    withGradient(diagonalGradient([0, c.background[0]], [1, c.background[1]]), (fill) =>
+      box(0, 0, 600, 400, fill),
+    ),
     ...places.map(([x, y, r], i) =>
-      shaded(round([0, i % 2 ? c.accent : c.wall[0], 0.7], [1, c.wall[0], 0]), (fill) =>
+      withGradient(radialGradient([0, i % 2 ? c.accent : c.wall[0], 0.7], [1, c.wall[0], 0]), (fill) =>
         oval(x, y, r, r, fill),
       ),
     ),
@@ -137,5 +151,7 @@ export const tabBar = (c) =>
   picture(
     750,
     110,
-    shaded(down([0, c.background[0]], [1, c.background[1]]), (fill) => box(0, 0, 750, 110, fill)),
+    withGradient(verticalGradient([0, c.background[0]], [1, c.background[1]]), (fill) =>
+      box(0, 0, 750, 110, fill),
+    ),
   );

@@ -1,10 +1,10 @@
-import { box, down, glow, oval, path, picture, shaded } from './svg.mjs';
+import { box, glow, oval, path, picture, verticalGradient, withGradient } from './svg.mjs';
 
 const WIDTH = 1080;
 const HEIGHT = 1920;
 
 /** Returns a random number generator that repeats its numbers for the same seed. */
-function numbers(seed) {
+function createRandom(seed) {
   let state = seed * 7919 + 17;
   return () => {
     state = (state * 48271) % 2147483647;
@@ -12,7 +12,7 @@ function numbers(seed) {
   };
 }
 
-const mix = (from, to, part) => {
+const mixColours = (from, to, part) => {
   const channels = (colour) => [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
   const target = channels(to);
   return `#${channels(from)
@@ -25,12 +25,12 @@ const mix = (from, to, part) => {
 };
 
 /** Smooth outline of hills and valleys. */
-function ridge(next, y, height) {
+function ridge(random, y, height) {
   let d = `M0 ${HEIGHT}V${y}`;
   let [x, last] = [0, y];
   for (let isTop = true; x < WIDTH; isTop = !isTop) {
-    const step = 190 + next() * 190;
-    const to = isTop ? y - height * (0.35 + next() * 0.65) : y + (next() - 0.5) * 50;
+    const step = 190 + random() * 190;
+    const to = isTop ? y - height * (0.35 + random() * 0.65) : y + (random() - 0.5) * 50;
     d += `C${x + step / 2} ${last} ${x + step / 2} ${to} ${x + step} ${to}`;
     x += step;
     last = to;
@@ -52,28 +52,30 @@ const LAYERS = 5;
 export const landscape =
   ({ seed, sky, far, near, sun, sunAt = [0.7, 0.3], trees = false, stars = false }) =>
   () => {
-    const next = numbers(seed);
+    const random = createRandom(seed);
     const [sunX, sunY] = [sunAt[0] * WIDTH, sunAt[1] * HEIGHT];
     const hills = Array.from({ length: LAYERS }, (_, layer) => {
-      const colour = mix(far, near, layer / (LAYERS - 1));
+      const colour = mixColours(far, near, layer / (LAYERS - 1));
       const y = 1020 + layer * 175;
-      const hill = shaded(down([0, colour], [1, mix(colour, near, 0.5)]), (fill) =>
-        path(ridge(next, y, 230 - layer * 20), fill),
+      const hill = withGradient(verticalGradient([0, colour], [1, mixColours(colour, near, 0.5)]), (fill) =>
+        path(ridge(random, y, 230 - layer * 20), fill),
       );
       if (!trees || layer < 2) return hill;
       const row = Array.from({ length: 16 }, (_, i) =>
-        pine(i * 72 + next() * 50, y + 40 + next() * 50, (60 + next() * 70) * (0.6 + layer * 0.35)),
+        pine(i * 72 + random() * 50, y + 40 + random() * 50, (60 + random() * 70) * (0.6 + layer * 0.35)),
       );
-      return hill + path(row.join(''), mix(colour, near, 0.5));
+      return hill + path(row.join(''), mixColours(colour, near, 0.5));
     });
     return picture(
       WIDTH,
       HEIGHT,
-      shaded(down([0, sky[0]], [0.6, sky[1]], [1, sky[1]]), (fill) => box(0, 0, WIDTH, HEIGHT, fill)),
+      withGradient(verticalGradient([0, sky[0]], [0.6, sky[1]], [1, sky[1]]), (fill) =>
+        box(0, 0, WIDTH, HEIGHT, fill),
+      ),
       stars
         ? Array.from({ length: 90 }, () => {
-            const r = 1 + next() * 2;
-            return oval(next() * WIDTH, next() * 950, r, r, '#fff', `opacity="${0.3 + next() * 0.5}"`);
+            const r = 1 + random() * 2;
+            return oval(random() * WIDTH, random() * 950, r, r, '#fff', `opacity="${0.3 + random() * 0.5}"`);
           }).join('')
         : '',
       glow(sunX, sunY, 420, sun, 0.5),
@@ -83,8 +85,8 @@ export const landscape =
   };
 
 /**
- * Background of the sign-in form. An overlay hides nine tenths of it, so it shows only silhouettes against a bright
- * sky. They are below the form.
+ * Background of the sign-in form. An overlay with an opacity of 90% would hide details, so the picture has only
+ * silhouettes against a bright sky. They are at the bottom, where the form doesn't cover them.
  */
 export const signIn = (c) => {
   const hill = (y, height, colour) =>
@@ -101,7 +103,9 @@ export const signIn = (c) => {
   return picture(
     WIDTH,
     HEIGHT,
-    shaded(down([0, c.dawn[0]], [0.68, c.dawn[1]]), (fill) => box(0, 0, WIDTH, HEIGHT, fill)),
+    withGradient(verticalGradient([0, c.dawn[0]], [0.68, c.dawn[1]]), (fill) =>
+      box(0, 0, WIDTH, HEIGHT, fill),
+    ),
     hill(1700, 110, far),
     path(trees.map(([x, size]) => pine(x, 1830, size)).join(''), near),
     hill(1810, 40, near),

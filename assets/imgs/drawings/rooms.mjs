@@ -1,23 +1,24 @@
-import { box, down, glow, line, move, oval, path, picture, shaded } from './svg.mjs';
+import { box, glow, line, move, oval, path, picture, verticalGradient, withGradient } from './svg.mjs';
 
 const WIDTH = 1200;
 const HEIGHT = 675;
 const FLOOR = 500;
 
-const fill = (colours, draw) => shaded(down([0, colours[0]], [1, colours[1]]), draw);
+const withVerticalGradient = (colours, draw) =>
+  withGradient(verticalGradient([0, colours[0]], [1, colours[1]]), draw);
 
 const room = (c) =>
-  fill(c.wall, (wall) => box(0, 0, WIDTH, FLOOR, wall)) +
-  fill(c.floor, (floor) => box(0, FLOOR, WIDTH, HEIGHT - FLOOR, floor)) +
+  withVerticalGradient(c.wall, (wall) => box(0, 0, WIDTH, FLOOR, wall)) +
+  withVerticalGradient(c.floor, (floor) => box(0, FLOOR, WIDTH, HEIGHT - FLOOR, floor)) +
   [-260, -40, 190, 420, 650, 880, 1110, 1340]
     .map((x) => line(`M${x * 0.75 + 150} ${FLOOR}L${x} ${HEIGHT}`, '#000', 2, 'opacity=".12"'))
     .join('') +
   box(0, FLOOR - 16, WIDTH, 16, c.frame, 0, 'opacity=".5"');
 
 /** A window with its view and, in the light theme, the light that falls on the floor. */
-const view = (c, x, y, width, height) =>
+const windowWithView = (c, x, y, width, height) =>
   box(x - 14, y - 14, width + 28, height + 28, c.frame, 10) +
-  fill(c.sky, (sky) => box(x, y, width, height, sky)) +
+  withVerticalGradient(c.sky, (sky) => box(x, y, width, height, sky)) +
   oval(x + width * 0.7, y + height * 0.26, 24, 24, c.lamp, 'opacity=".9"') +
   `<svg x="${x}" y="${y}" width="${width}" height="${height}">` +
   oval(width * 0.25, height * 1.05, width * 0.6, height * 0.38, c.hill[0]) +
@@ -26,8 +27,8 @@ const view = (c, x, y, width, height) =>
   box(x + width / 2 - 5, y, 10, height, c.frame) +
   path(`M${x} ${FLOOR + 8}h${width}l190 ${HEIGHT - FLOOR}h${-width - 70}z`, c.lamp, `opacity="${c.beam}"`);
 
-const drape = (c, x, width, height) =>
-  fill(c.curtain, (cloth) => box(x, 48, width, height, cloth, 8)) +
+const curtain = (c, x, width, height) =>
+  withVerticalGradient(c.curtain, (cloth) => box(x, 48, width, height, cloth, 8)) +
   [0.25, 0.5, 0.75]
     .map((part) => line(`M${x + width * part} 60v${height - 30}`, '#000', 4, 'opacity=".08"'))
     .join('');
@@ -81,10 +82,10 @@ export const bedroom = (c) =>
     WIDTH,
     HEIGHT,
     room(c),
-    view(c, 120, 90, 260, 290),
+    windowWithView(c, 120, 90, 260, 290),
     line('M64 48h372', c.metal, 8),
-    drape(c, 70, 74, 440),
-    drape(c, 356, 74, 440),
+    curtain(c, 70, 74, 440),
+    curtain(c, 356, 74, 440),
     frames(c, 700, 70),
     oval(700, 612, 420, 46, c.accent, 'opacity=".25"'),
     shadow(790, 606, 330),
@@ -123,7 +124,7 @@ export const anyRoom = (c) =>
     HEIGHT,
     room(c),
     pendant(c, 560, 250, 62),
-    shaded(down([0.25, '#000', 0], [0.65, '#000', 0.55], [1, '#000', 0.8]), (shade) =>
+    withGradient(verticalGradient([0.25, '#000', 0], [0.65, '#000', 0.55], [1, '#000', 0.8]), (shade) =>
       box(0, 0, WIDTH, HEIGHT, shade),
     ),
   );

@@ -1,4 +1,4 @@
-import { box, down, glow, line, move, oval, path, picture, shaded } from './svg.mjs';
+import { box, glow, line, move, oval, path, picture, verticalGradient, withGradient } from './svg.mjs';
 
 const WIDTH = 1080;
 const HEIGHT = 720;
@@ -11,7 +11,8 @@ const waves = (x, y, colour, scale = 1) =>
     scale,
   );
 
-const tick = (x, y, colour) => oval(x, y, 44, 44, colour) + line(`M${x - 18} ${y}l13 14l24-28`, '#fff', 10);
+const checkmark = (x, y, colour) =>
+  oval(x, y, 44, 44, colour) + line(`M${x - 18} ${y}l13 14l24-28`, '#fff', 10);
 
 /** A phone that shows a list of networks with one selected, or a successful connection. */
 const phone = (accent, isConnected) =>
@@ -19,7 +20,7 @@ const phone = (accent, isConnected) =>
   box(654, 84, 272, 552, '#F4F7FB', 32) +
   box(750, 98, 80, 14, '#1B1D22', 7) +
   (isConnected
-    ? waves(790, 330, accent, 1.3) + tick(790, 440, '#35C26B') + box(720, 520, 140, 16, '#CBD5E2', 8)
+    ? waves(790, 330, accent, 1.3) + checkmark(790, 440, '#35C26B') + box(720, 520, 140, 16, '#CBD5E2', 8)
     : [0, 1, 2, 3]
         .map((row) => {
           const y = 170 + row * 100;
@@ -34,7 +35,7 @@ const phone = (accent, isConnected) =>
 
 const link = (accent) => line('M420 360h170', accent, 12, 'stroke-dasharray="1 34"');
 
-const scene = (accent, thing, isConnected) =>
+const scene = (accent, device, isConnected) =>
   picture(
     WIDTH,
     HEIGHT,
@@ -42,20 +43,22 @@ const scene = (accent, thing, isConnected) =>
     glow(790, 380, 330, accent, 0.2),
     oval(260, 560, 180, 16, '#000', 'opacity=".25"'),
     oval(790, 672, 190, 14, '#000', 'opacity=".25"'),
-    thing,
+    device,
     link(accent),
     phone(accent, isConnected),
   );
 
 const hub = (accent) =>
   waves(260, 300, accent, 1.1) +
-  shaded(down([0, '#FFFFFF'], [1, '#D4DEEA']), (fill) => box(110, 360, 300, 190, fill, 48)) +
+  withGradient(verticalGradient([0, '#FFFFFF'], [1, '#D4DEEA']), (fill) =>
+    box(110, 360, 300, 190, fill, 48),
+  ) +
   box(110, 500, 300, 50, '#000', 25, 'opacity=".05"') +
   [0, 1, 2].map((i) => oval(220 + i * 40, 470, 9, 9, i === 0 ? '#35C26B' : accent)).join('');
 
 const speaker = (accent) =>
   waves(260, 250, accent, 1.1) +
-  shaded(down([0, '#FFFFFF'], [1, '#CFD9E6']), (fill) =>
+  withGradient(verticalGradient([0, '#FFFFFF'], [1, '#CFD9E6']), (fill) =>
     path('M150 330q0-30 110-30t110 30v190q0 36-110 36t-110-36z', fill),
   ) +
   oval(260, 330, 110, 30, '#E9EFF6') +

@@ -15,16 +15,16 @@ const MIDDLE_COLUMN = [2, 3, 4];
 
 /** A camera's live stream in the floating window that lies over all screens. */
 export function CameraLiveView({ camera, snapIndex }: CameraLiveViewProps) {
-  const { address, start, tryOutside } = useLiveStreamUrl(camera);
+  const { address, playerKey, tryRemoteAddress } = useLiveStreamUrl(camera);
   const { isFull, changeFull } = useFullScreen((next) => {
     if (next) global.camera?.showFullScreen();
     else global.camera?.closeFullScreen();
   });
   return (
     <VideoPlayer
-      key={start}
+      key={playerKey}
       address={address}
-      onStop={tryOutside}
+      onStop={tryRemoteAddress}
       isFull={isFull}
       onChangeFull={supportsFullScreen && MIDDLE_COLUMN.includes(snapIndex) ? changeFull : undefined}
       style={styles.full}

@@ -11,12 +11,12 @@ interface CameraTilePlayerProps {
 
 /** The live stream on a camera's card. */
 export function CameraTilePlayer({ camera, onPress, style }: CameraTilePlayerProps) {
-  const { address, start, tryOutside } = useLiveStreamUrl(camera);
+  const { address, playerKey, tryRemoteAddress } = useLiveStreamUrl(camera);
   return (
     <VideoPlayer
-      key={start}
+      key={playerKey}
       address={address}
-      onStop={tryOutside}
+      onStop={tryRemoteAddress}
       onPress={onPress}
       label={camera.name}
       style={style}

@@ -3,15 +3,16 @@ import { getUrl } from '@/devices/cameras/cameraUrl';
 import type { CameraRecord } from '@/store/types';
 
 /**
- * Returns the address of a camera's live stream: the local one, or the remote one after `tryOutside`. Another camera
- * record starts with the local address again and gets a new `start`, which serves as the player's `key`.
+ * Returns the address of a camera's live stream: at first the local one, after `tryRemoteAddress` the remote one. When
+ * `camera` changes, the local address is used again and `playerKey` increases. Pass `playerKey` to the player as its
+ * `key`, so that each camera gets a new player.
  */
 export function useLiveStreamUrl(camera: CameraRecord | undefined) {
-  const [shown, setShown] = useState({ camera, isOutside: false, start: 0 });
-  if (shown.camera !== camera) setShown({ camera, isOutside: false, start: shown.start + 1 });
+  const [stream, setStream] = useState({ camera, isRemote: false, playerKey: 0 });
+  if (stream.camera !== camera) setStream({ camera, isRemote: false, playerKey: stream.playerKey + 1 });
   return {
-    address: getUrl(camera, undefined, shown.isOutside ? 'remote' : undefined),
-    start: shown.start,
-    tryOutside: () => setShown((latest) => ({ ...latest, isOutside: true })),
+    address: getUrl(camera, undefined, stream.isRemote ? 'remote' : undefined),
+    playerKey: stream.playerKey,
+    tryRemoteAddress: () => setStream((latest) => ({ ...latest, isRemote: true })),
   };
 }

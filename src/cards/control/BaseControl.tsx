@@ -15,11 +15,11 @@ export interface BaseControlProps extends Omit<TileBaseProps, 'bottomTitle' | 'r
   /** Undefined until the device has reported. */
   states?: States;
   /** Whether the first report may still arrive. The card then shows as loading, not as failed. */
-  isAwaited?: boolean;
-  /** Changes when a command has failed, which ends the card's wait. */
+  isFirstStatePending?: boolean;
+  /** Changes when a command has failed, so that the card stops waiting for a report. */
   verisonStates?: number;
   deviceName?: string;
-  /** Keeps an open panel when the list replaces this card with another one for the same device. */
+  /** Id of the device. It keeps the device's panel open when the list replaces this card with another one. */
   deviceId?: string;
   /** Whether the device was removed from the home, or the user has left the home. */
   isGone?: () => boolean;
@@ -34,7 +34,7 @@ export interface BaseControlProps extends Omit<TileBaseProps, 'bottomTitle' | 'r
   notScaleAnimation?: boolean;
   onControl?: () => void;
   /** Whether `onControl` opens a screen. The card then shows no spinner, because no report will follow. */
-  isOpener?: boolean;
+  opensScreen?: boolean;
   /** Timeout for the device's report, in milliseconds. */
   timeoutLoading?: number;
   onRefreshState?: () => void;
@@ -44,7 +44,7 @@ export interface BaseControlProps extends Omit<TileBaseProps, 'bottomTitle' | 'r
   /** Called first on every tap. */
   onPressDevice?: () => void;
   isProtectedDevice?: boolean;
-  /** The home's PIN: empty if it has none, undefined while that isn't known. */
+  /** The home's PIN: an empty string if the home has no PIN, undefined until the app has received the home's data. */
   currentPinCode?: string;
   /** Whether a long press opens a menu with `buttons`. */
   moreMenu?: boolean;
@@ -56,7 +56,7 @@ export interface BaseControlProps extends Omit<TileBaseProps, 'bottomTitle' | 'r
 export function BaseControl(props: BaseControlProps) {
   const {
     states,
-    isAwaited: isReportAwaited = false,
+    isFirstStatePending = false,
     verisonStates,
     deviceName,
     deviceId,
@@ -70,7 +70,7 @@ export function BaseControl(props: BaseControlProps) {
     renderContent,
     notScaleAnimation = false,
     onControl,
-    isOpener = false,
+    opensScreen = false,
     timeoutLoading,
     loading,
     error = false,
@@ -83,7 +83,7 @@ export function BaseControl(props: BaseControlProps) {
     moreMenu = true,
     buttons,
     onLongPress,
-    ...look
+    ...tileProps
   } = props;
   const holder = useRef<View>(null);
   const throttled = usePressThrottle();
@@ -93,14 +93,14 @@ export function BaseControl(props: BaseControlProps) {
     isEqual,
   );
 
-  const isAwaited = isReportAwaited && !states && !look.isOffline;
+  const isPending = isFirstStatePending && !states && !tileProps.isOffline;
 
   const openPanel = useDevicePanel(deviceId, popUpControl ? renderContent : undefined);
   const control = () => {
     if (!enableControl) return;
     if (popUpControl) {
       openPanel({ title: deviceName?.replace('\n', ', '), notScaleAnimation });
-    } else if (isOpener) {
+    } else if (opensScreen) {
       onControl?.();
     } else if (onControl) {
       spinner.run(onControl);
@@ -110,22 +110,22 @@ export function BaseControl(props: BaseControlProps) {
   const press = () => {
     onPressDevice?.();
     if (onControl) vibrateIfEnabled();
-    if (look.isOffline) {
+    if (tileProps.isOffline) {
       onDeviceWakeup?.();
     } else if (!states && canRefreshState?.() !== false) {
-      spinner.ask();
+      spinner.requestState();
     } else if (isProtectedDevice && currentPinCode !== '') {
-      // `control` sends the command as of this tap. Otherwise a door that locks itself while the user types the PIN
-      // would be unlocked.
+      // `control` still has the command that was right at the tap. A newer one would unlock a door that has locked
+      // itself while the user typed the PIN.
       askForPin(() => isGone?.() || control());
     } else {
       control();
     }
   };
 
-  const isHeld = useRef(false);
+  const isLongPress = useRef(false);
   const longPress = () => {
-    isHeld.current = true;
+    isLongPress.current = true;
     if (!moreMenu) {
       onLongPress?.();
       return;
@@ -141,19 +141,19 @@ export function BaseControl(props: BaseControlProps) {
       ref={holder}
       style={[style, styles.holder, { width, height: width }]}
       onTouchStart={() => {
-        isHeld.current = false;
+        isLongPress.current = false;
       }}
-      // Otherwise a browser clicks the menu that the long press has opened under the finger.
-      onTouchEnd={(event) => isHeld.current && event.preventDefault()}
+      // Prevents the click that a browser sends after a long press. It would hit the menu that has just opened.
+      onTouchEnd={(event) => isLongPress.current && event.preventDefault()}
     >
       <ContainerDevice
-        {...look}
+        {...tileProps}
         width={width}
         iconName={iconName}
         bottomTitle={deviceName}
-        rightTitle={isAwaited ? '' : statusTitle}
-        loading={isAwaited || (popUpControl ? loading : spinner.isSpinning)}
-        error={error && !isAwaited && !spinner.isSpinning}
+        rightTitle={isPending ? '' : statusTitle}
+        loading={isPending || (popUpControl ? loading : spinner.isSpinning)}
+        error={error && !isPending && !spinner.isSpinning}
         onPress={() => throttled(press)}
         onLongPress={longPress}
       />

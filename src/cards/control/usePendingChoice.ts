@@ -2,15 +2,15 @@ import { useState } from 'react';
 import type { States } from '@/store/types';
 
 /**
- * Keeps the user's latest choice on a device's panel, so that the panel shows it until the wait for the device's report
- * is over. After that the panel shows the reported state again. A choice that isn't final, as during a drag, is kept
- * even then.
+ * Keeps the value that the user has just chosen on a device's panel. The panel shows it until the card no longer waits
+ * for the device's report, and then shows the reported state again. A value that isn't final, for example during a
+ * drag, is kept until the final one.
  */
 export function usePendingChoice<Value>(states: States | undefined, isWaiting: boolean) {
   const [choice, setChoice] = useState<{ value: Value; isFinal: boolean }>();
-  const [seen, setSeen] = useState({ states, isWaiting });
-  if (seen.states !== states || seen.isWaiting !== isWaiting) {
-    setSeen({ states, isWaiting });
+  const [previous, setPrevious] = useState({ states, isWaiting });
+  if (previous.states !== states || previous.isWaiting !== isWaiting) {
+    setPrevious({ states, isWaiting });
     if (!isWaiting && choice?.isFinal) setChoice(undefined);
   }
   /** `choose(undefined)` clears the choice. */

@@ -18,10 +18,10 @@ interface SpinnerInputs {
 interface Wait {
   timeoutMs?: number;
   /** Commands that the device hasn't reported on yet. */
-  told?: SentCommands;
+  unanswered?: SentCommands;
   isHidden?: boolean;
   /** Whether the device has already been asked for its state. */
-  isAsked?: boolean;
+  isStateRequested?: boolean;
   /** Whether the wait has timed out. */
   isOverdue?: boolean;
 }
@@ -29,57 +29,57 @@ interface Wait {
 export type Spinner = ReturnType<typeof useSpinner>;
 
 /**
- * Manages a card's wait for its device's report. The wait ends with the report on the last command, when `loading` or
- * `verisonStates` changes, or after `timeoutLoading`. After a timeout the device is asked for its state, because the
- * report may be lost. A report with the same values counts, too, since a command may change nothing. Pass `isEqual` as
- * `isSame` to wait for a changed value.
+ * Manages a card's wait for its device's report. The wait ends when the device has reported on the last command, when
+ * `loading` or `verisonStates` changes, or after `timeoutLoading`. After a timeout the device is asked for its state,
+ * because its report may have been lost. A report with unchanged values ends the wait, too, because a command may
+ * change nothing. To wait for changed values, pass `isEqual` as `isSame`.
  */
 export function useSpinner(
   { states, verisonStates, loading = false, timeoutLoading = 15000, onRefreshState, isGone }: SpinnerInputs,
   isSame: (before?: States, now?: States) => boolean = Object.is,
 ) {
   const [wait, setWait] = useState<Wait | undefined>(loading ? {} : undefined);
-  const [seen, setSeen] = useState({ states, verisonStates, loading });
-  const isDrawn = useRef(true);
+  const [previous, setPrevious] = useState({ states, verisonStates, loading });
+  const isMounted = useRef(true);
   const { refresh } = useStableHandlers({
     refresh() {
-      if (isDrawn.current || !isGone?.()) onRefreshState?.();
+      if (isMounted.current || !isGone?.()) onRefreshState?.();
     },
   });
 
-  const isSwitched = seen.loading !== loading;
-  const hasReported = !isSame(seen.states, states);
-  if (isSwitched || hasReported || seen.verisonStates !== verisonStates) {
-    setSeen({ states, verisonStates, loading });
-    const told = hasReported ? getUnansweredCommands(wait?.told, states) : [];
-    if (isSwitched && loading) setWait({});
-    else setWait(told.length > 0 ? { ...wait, told } : undefined);
+  const hasLoadingChanged = previous.loading !== loading;
+  const hasReported = !isSame(previous.states, states);
+  if (hasLoadingChanged || hasReported || previous.verisonStates !== verisonStates) {
+    setPrevious({ states, verisonStates, loading });
+    const unanswered = hasReported ? getUnansweredCommands(wait?.unanswered, states) : [];
+    if (hasLoadingChanged && loading) setWait({});
+    else setWait(unanswered.length > 0 ? { ...wait, unanswered } : undefined);
   }
 
-  // Has to come before the timer's effect, because that effect's cleanup reads `isDrawn`.
+  // Has to come before the timer's effect, because that effect's cleanup reads `isMounted`.
   useEffect(() => {
-    isDrawn.current = true;
+    isMounted.current = true;
     return () => {
-      isDrawn.current = false;
+      isMounted.current = false;
     };
   }, []);
   useEffect(() => {
     if (wait?.timeoutMs === undefined) return;
     const timer = setTimeout(() => {
       setWait({ isOverdue: true });
-      if (!wait.isAsked) refresh();
+      if (!wait.isStateRequested) refresh();
     }, wait.timeoutMs);
     return () => {
-      // The timer outlives its card, because other screens show the device's state, too.
-      if (isDrawn.current) clearTimeout(timer);
+      // After an unmount the timer keeps running. It requests the device's state, which other screens show, too.
+      if (isMounted.current) clearTimeout(timer);
     };
   }, [wait, refresh]);
 
   const isSpinning = !!wait && !wait.isOverdue && !wait.isHidden;
   /** Calls `callback` and starts to wait, unless the card is already waiting. */
-  const run = (callback: () => void, isAsked = false) => {
+  const run = (callback: () => void, isStateRequested = false) => {
     if (isSpinning) return;
-    setWait({ timeoutMs: timeoutLoading, isAsked });
+    setWait({ timeoutMs: timeoutLoading, isStateRequested });
     try {
       callback();
     } catch {
@@ -90,19 +90,19 @@ export function useSpinner(
     isSpinning,
     isOverdue: !!wait?.isOverdue,
     /**
-     * Waits for the report on one more command. Omit `command` if no report can be matched to it, for example during a
-     * debounce. The next call then replaces it.
+     * Waits for the report on a command, in addition to earlier ones. Omit `command` if it can't be matched to a
+     * report, for example because a debounce may still replace it. The next call discards such an entry.
      */
     start: (command?: DeviceCommand) =>
       setWait((last) => ({
         timeoutMs: timeoutLoading,
-        told: [...(last?.told ?? []).filter(Boolean), command],
+        unanswered: [...(last?.unanswered ?? []).filter(Boolean), command],
       })),
     stop: () => setWait(undefined),
     /** Waits without a spinner. */
-    watch: () => setWait({ timeoutMs: timeoutLoading, isHidden: true }),
+    startHidden: () => setWait({ timeoutMs: timeoutLoading, isHidden: true }),
     run,
     /** Asks the device for its state, unless the card is already waiting. */
-    ask: () => onRefreshState && run(onRefreshState, true),
+    requestState: () => onRefreshState && run(onRefreshState, true),
   };
 }

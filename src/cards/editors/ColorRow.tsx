@@ -13,12 +13,12 @@ interface ColorRowProps {
 }
 
 const palette = common();
-const DARK = ['black', '#0000ff', '#ff0000'];
+const DARK_COLORS = ['black', '#0000ff', '#ff0000'];
 
 /** Row that is filled with the colour it selects. */
 export function ColorRow({ title, color, isChosen, onPress }: ColorRowProps) {
   const throttled = usePressThrottle();
-  const textColor = DARK.includes(color) ? 'white' : 'black';
+  const textColor = DARK_COLORS.includes(color) ? 'white' : 'black';
   return (
     <PressArea
       role="radio"

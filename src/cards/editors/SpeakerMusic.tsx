@@ -41,22 +41,25 @@ export function SpeakerMusic({
   const [song, setSong] = useState<Song>();
   useEffect(() => {
     // The action stores only the song's URL, so the title has to be requested.
-    if (url && url !== song?.url) void findSong(url).then(setSong);
+    if (url && url !== song?.url) void fetchSong(url).then(setSong);
   }, [url, song]);
-  const songTitle = url && ((song?.url === url && song.title) || fileName(url));
+  const songTitle = url && ((song?.url === url && song.title) || getFileName(url));
 
-  const offer = (titles: string[], pick: (at: number) => void) => {
+  const openTitleSheet = (titles: string[], onPick: (index: number) => void) => {
     if (titles.length === 0) showBanner(deviceStrings.noMusic);
-    else choose(titles.map((title, at) => ({ title, leftIconName: 'music-note', onPress: () => pick(at) })));
+    else
+      choose(
+        titles.map((title, index) => ({ title, leftIconName: 'music-note', onPress: () => onPick(index) })),
+      );
   };
   const chooseFromHub = async (mac: string) => {
-    const answer = await speaker.getListMusicFromHC(mac).catch(() => undefined);
-    const songs = answer && hasSucceeded(answer) && Array.isArray(answer.data) ? (answer.data as Song[]) : [];
-    offer(
+    const result = await speaker.getListMusicFromHC(mac).catch(() => undefined);
+    const songs = result && hasSucceeded(result) && Array.isArray(result.data) ? (result.data as Song[]) : [];
+    openTitleSheet(
       songs.map(({ title }) => title),
-      (at) => {
-        setSong(songs[at]);
-        onChange({ url: songs[at].url });
+      (index) => {
+        setSong(songs[index]);
+        onChange({ url: songs[index].url });
       },
     );
   };
@@ -68,7 +71,7 @@ export function SpeakerMusic({
       })),
       {
         title: deviceStrings.musicFromSpeaker,
-        onPress: () => offer(tracks.map(getTrackTitle), (at) => onChange(at + 1)),
+        onPress: () => openTitleSheet(tracks.map(getTrackTitle), (index) => onChange(index + 1)),
       },
     ]);
 
@@ -101,12 +104,12 @@ export function SpeakerMusic({
   );
 }
 
-/** Returns the file name of a URL, because a long URL would be cut off before it. */
-const fileName = (url: string) => url.split('/').pop() || url;
+/** Returns only the file name of a URL, because it would be cut off at the end of a long URL. */
+const getFileName = (url: string) => url.split('/').pop() || url;
 
-async function findSong(url: string): Promise<Song> {
-  const answer = await speaker.getDetailMusicFromHC(url).catch(() => undefined);
-  const found = answer && hasSucceeded(answer) ? (answer.data as Partial<Song> | null) : undefined;
+async function fetchSong(url: string): Promise<Song> {
+  const result = await speaker.getDetailMusicFromHC(url).catch(() => undefined);
+  const found = result && hasSucceeded(result) ? (result.data as Partial<Song> | null) : undefined;
   return { url, title: found?.title ?? '' };
 }
 
@@ -118,6 +121,6 @@ interface Song {
 const styles = StyleSheet.create({
   card: { padding: 16, gap: 12, borderRadius: 10, backgroundColor: palette.CARD_BACKGROUND_COLOR },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // Otherwise a long word pushes the button out of the row.
+  // `minWidth` lets the title shrink. Otherwise a long word pushes the button out of the row.
   title: { flex: 1, minWidth: 0, fontSize: palette.FONT_SIZE_TITLE, color: palette.COLOR_TEXT_NORMAL },
 });

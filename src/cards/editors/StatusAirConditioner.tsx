@@ -34,26 +34,29 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
   const steps = [device.execution].flat().filter((step) => !!step);
   const { chooseMode, chooseSpeed, chooseSwing, sheet } = useAirConditionerChoices(device);
 
-  const read = (command: string, field: string) =>
+  const readSetting = (command: string, field: string) =>
     steps.findLast((step) => step.command === command)?.params?.[field];
-  /** Changes a command, or adds it if it is missing: other apps may have stored only some of the settings. */
-  const write = (command: string, params: DeviceCommand['params']) =>
+  /**
+   * Changes a command of the execution, or adds it if it is missing. Executions from other apps may lack some settings.
+   */
+  const changeSetting = (command: string, params: DeviceCommand['params']) =>
     onChange(
       steps.some((step) => step.command === command)
         ? steps.map((step) => (step.command === command ? { ...step, params } : step))
         : [...steps, { command, params }],
     );
 
-  // An execution that only changes a setting also switches the device on.
+  // An execution that only changes a setting also switches the device on, so it counts as on here.
   const isOn = !!getStatesFromExecution(device, steps)?.OnOff?.on;
-  const onOrOff = isOn ? deviceStrings.on : deviceStrings.off;
-  const mode = findAcMode(read(TemperatureSetting, 'temperatureSetting'));
-  const speed = findAcFanSpeed(read(Speed, 'speed'));
-  const swing = findAcSwing(read(Swing, 'swing'));
-  const told = read(TemperatureControl, 'temperatureControl');
-  const temperature = Number(told) || TEMP_DAIKIN.min;
-  // Without a mode in the execution, the device keeps its current mode.
-  const hasTemperature = mode ? MODES_WITH_TEMPERATURE.includes(mode.name) : told !== undefined;
+  const powerText = isOn ? deviceStrings.on : deviceStrings.off;
+  const mode = findAcMode(readSetting(TemperatureSetting, 'temperatureSetting'));
+  const speed = findAcFanSpeed(readSetting(Speed, 'speed'));
+  const swing = findAcSwing(readSetting(Swing, 'swing'));
+  const storedTemperature = readSetting(TemperatureControl, 'temperatureControl');
+  const temperature = Number(storedTemperature) || TEMP_DAIKIN.min;
+  // An execution without a mode keeps the device's current mode, which isn't known here. The temperature is then shown
+  // only if the execution sets it.
+  const hasTemperature = mode ? MODES_WITH_TEMPERATURE.includes(mode.name) : storedTemperature !== undefined;
   const { min = TEMP_DAIKIN.min, max = TEMP_DAIKIN.max } = getMaxMinTempIrDaikin(device);
 
   return (
@@ -61,7 +64,7 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
       <Row
         borderRadius
         leftTitle={deviceStrings.onOff}
-        rightTitle={steps.length > 0 ? onOrOff : undefined}
+        rightTitle={steps.length > 0 ? powerText : undefined}
         isActive={isOn}
         onPress={() => onChange(isOn ? off : on)}
       />
@@ -72,7 +75,7 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
             leftTitle={deviceStrings.modeIr}
             rightTitle={mode && airConditionerText(mode.name)}
             onPress={() =>
-              chooseMode((temperatureSetting) => write(TemperatureSetting, { temperatureSetting }))
+              chooseMode((temperatureSetting) => changeSetting(TemperatureSetting, { temperatureSetting }))
             }
           />
           <View style={styles.block}>
@@ -81,7 +84,7 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
                 <Row
                   backgroundColor="transparent"
                   leftTitle={deviceStrings.temp}
-                  rightTitle={told === undefined ? undefined : String(temperature)}
+                  rightTitle={storedTemperature === undefined ? undefined : String(temperature)}
                 />
                 <ValueSlider
                   label={deviceStrings.temp}
@@ -89,7 +92,9 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
                   min={Number(min)}
                   max={Number(max)}
                   step={0.5}
-                  onValueChange={(temperatureControl) => write(TemperatureControl, { temperatureControl })}
+                  onValueChange={(temperatureControl) =>
+                    changeSetting(TemperatureControl, { temperatureControl })
+                  }
                   style={styles.slider}
                 />
               </View>
@@ -97,12 +102,12 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
             <Row
               leftTitle={deviceStrings.fanSpeed}
               rightTitle={speed && airConditionerText(speed.name)}
-              onPress={() => chooseSpeed((speed) => write(Speed, { speed }))}
+              onPress={() => chooseSpeed((speed) => changeSetting(Speed, { speed }))}
             />
             <Row
               leftTitle={deviceStrings.swing}
               rightTitle={swing && airConditionerText(swing.name)}
-              onPress={() => chooseSwing((swing) => write(Swing, { swing }))}
+              onPress={() => chooseSwing((swing) => changeSetting(Swing, { swing }))}
             />
           </View>
         </>

@@ -9,7 +9,7 @@ import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { ColorControlPanel } from '../kinds/colour/ColorControlPanel';
 import { PRESET_COLORS } from '../kinds/colour/ColorPresetRow';
-import { colorOf, lightStates } from '../kinds/colour/useLightColor';
+import { createLightStates, getColorSpectrum } from '../kinds/colour/useLightColor';
 import type { StateEditorProps } from '../StateEditorProps';
 import { ColorRow } from './ColorRow';
 import { EditorColumn } from './EditorColumn';
@@ -18,27 +18,27 @@ const { OnOff } = DEVICE_TRAIT;
 const palette = common();
 
 /** States for a light that is only switched on or off, without a chosen colour. */
-const switched = (on: boolean) =>
-  ({ ...lightStates(on, on ? WHITE_LEVEL : BLACK_LEVEL), selectOnOff: true }) as unknown as States;
+const createSwitchedStates = (on: boolean) =>
+  ({ ...createLightStates(on, on ? WHITE_LEVEL : BLACK_LEVEL), selectOnOff: true }) as unknown as States;
 
 /** Editor for the state of a colour light: on, off or a colour. */
 export function StatusColor({ states, onChange }: StateEditorProps) {
   const [chosen, setChosen] = useState(states);
   const [origin, setOrigin] = useState<Rect>();
   const [isOpen, setIsOpen] = useState(false);
-  const more = useRef<View>(null);
+  const moreButton = useRef<View>(null);
 
   const choose = (picked: States) => {
     onChange?.(picked);
     setChosen(picked);
   };
   const openPanel = () =>
-    more.current?.measureInWindow((x, y, width, height) => {
+    moreButton.current?.measureInWindow((x, y, width, height) => {
       setOrigin({ x, y, width, height });
       setIsOpen(true);
     });
 
-  const color = chosen && getColorFromLevel(colorOf(chosen));
+  const color = chosen && getColorFromLevel(getColorSpectrum(chosen));
   const isOn = chosen?.selectOnOff ? !!chosen[OnOff]?.on : undefined;
   return (
     <EditorColumn>
@@ -49,13 +49,13 @@ export function StatusColor({ states, onChange }: StateEditorProps) {
           title={deviceStrings.on}
           color="white"
           isChosen={isOn === true}
-          onPress={() => choose(switched(true))}
+          onPress={() => choose(createSwitchedStates(true))}
         />
         <ColorRow
           title={deviceStrings.off}
           color="black"
           isChosen={isOn === false}
-          onPress={() => choose(switched(false))}
+          onPress={() => choose(createSwitchedStates(false))}
         />
       </View>
       <View style={styles.rows}>
@@ -64,10 +64,10 @@ export function StatusColor({ states, onChange }: StateEditorProps) {
             key={preset}
             color={preset}
             isChosen={preset === color}
-            onPress={() => choose(lightStates(true, getLevelFromColor(preset)))}
+            onPress={() => choose(createLightStates(true, getLevelFromColor(preset)))}
           />
         ))}
-        <PressArea ref={more} onPress={openPanel} style={styles.more}>
+        <PressArea ref={moreButton} onPress={openPanel} style={styles.moreButton}>
           <Text style={styles.moreTitle}>{deviceStrings.moreColor}</Text>
         </PressArea>
       </View>
@@ -83,15 +83,15 @@ export function StatusColor({ states, onChange }: StateEditorProps) {
   );
 }
 
-const HEIGHT = 55;
+const ROW_HEIGHT = 55;
 
 const styles = StyleSheet.create({
   // The border keeps black visible on a black page.
-  preview: { height: HEIGHT, borderRadius: 10, borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.2)' },
+  preview: { height: ROW_HEIGHT, borderRadius: 10, borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.2)' },
   caption: { fontSize: palette.FONT_SIZE_TITLE, color: palette.COLOR_TEXT_NORMAL },
   rows: { gap: 5, borderRadius: 10, overflow: 'hidden' },
-  more: {
-    height: HEIGHT,
+  moreButton: {
+    height: ROW_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: palette.CARD_BACKGROUND_COLOR,

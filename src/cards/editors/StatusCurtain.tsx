@@ -13,7 +13,7 @@ import { SteppedSlider } from './SteppedSlider';
 const { OpenClose, StartStop, Level } = DEVICE_TRAIT;
 const palette = common();
 
-const atLevel = (level: number): States => ({
+const createLevelStates = (level: number): States => ({
   [OpenClose]: { open: false },
   [StartStop]: { start: false },
   [Level]: { level },
@@ -55,9 +55,9 @@ export function StatusCurtain({
         label={deviceStrings.levelTitle}
         width={width}
         stops={arrayLevel.slice(0, numberLevel)}
-        startsAt={Math.min(getLevelFromValue(level), numberLevel - 1)}
+        initialStop={Math.min(getLevelFromValue(level), numberLevel - 1)}
         onStop={(stop) => {
-          const picked = atLevel(arrayLevel[stop]);
+          const picked = createLevelStates(arrayLevel[stop]);
           onChange?.(picked);
           setChosen(picked);
         }}

@@ -31,10 +31,10 @@ export function StatusOptions({ states, arrayStatus = [], onChange }: StateEdito
 function isChosen(states: States | undefined, { command, params }: DeviceCommand): boolean {
   const [field] = Object.keys(params);
   const value = states?.[command]?.[field];
-  return value !== undefined && value !== null && plain(value) === plain(params[field]);
+  return value !== undefined && value !== null && toComparable(value) === toComparable(params[field]);
 }
 
 /** Makes values comparable, because hubs may send the same flag as `1`, `"1"` or `true`. */
-const plain = (value: unknown) => (Number.isNaN(Number(value)) ? value : Number(value));
+const toComparable = (value: unknown) => (Number.isNaN(Number(value)) ? value : Number(value));
 
 const styles = StyleSheet.create({ rows: { gap: 5, borderRadius: 10, overflow: 'hidden' } });

@@ -15,16 +15,16 @@ export function StatusSensorLevel({
   onChange,
 }: StateEditorProps) {
   const [chosen, setChosen] = useState(states);
-  const [pointed, setPointed] = useState<string>();
+  const [textWithPoint, setTextWithPoint] = useState<string>();
   const [trait = '', fields = {}] = Object.entries(chosen)[0] ?? [];
   const [field = ''] = Object.keys(fields);
 
   const change = (text: string) => {
     // Levels are integers. The field keeps a typed decimal point, otherwise "21.5" would become 215.
     const [upToPoint, point] = text.match(/^[^.,]*([.,])?/) ?? [];
-    setPointed(point && upToPoint);
+    setTextWithPoint(point && upToPoint);
     const value = text.trim() === '' ? 0 : Number.parseInt(text, 10);
-    // So far only a minus sign has been typed.
+    // Only a minus sign has been typed so far, so there is no value to report yet.
     if (Number.isNaN(value)) return;
     const typed: States = { [trait]: { [field]: value || 0 } };
     onChange?.(typed);
@@ -37,19 +37,19 @@ export function StatusSensorLevel({
         borderRadius
         leftTitle={levelTitle}
         placeholder={inputTitle}
-        keyboardType={keyboardOf(trait)}
-        // Otherwise a minus sign could only be typed in front of the old value.
+        keyboardType={getKeyboardType(trait)}
+        // Typing replaces the old value. Otherwise a minus sign would have to be inserted in front of it.
         selectTextOnFocus
         returnKeyType="done"
         maxLength={maxLengthInput}
-        value={pointed ?? String(Math.floor(Number(fields[field])) || 0)}
+        value={textWithPoint ?? String(Math.floor(Number(fields[field])) || 0)}
         onChangeText={change}
-        onBlur={() => setPointed(undefined)}
+        onBlur={() => setTextWithPoint(undefined)}
       />
     </EditorColumn>
   );
 }
 
 /** The iPhone's numeric keyboard has no minus sign, which temperatures below zero need. */
-const keyboardOf = (trait: string) =>
+const getKeyboardType = (trait: string) =>
   device.os === 'ios' && trait === DEVICE_TRAIT.Temperature ? 'numbers-and-punctuation' : 'numeric';

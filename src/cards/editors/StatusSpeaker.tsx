@@ -32,7 +32,7 @@ export function StatusSpeaker({ device, onChange }: StepEditorProps) {
   };
 
   const { music, volume, volumeValue, type } = action;
-  const plays = type === PLAY_ACTION;
+  const isPlayAction = type === PLAY_ACTION;
   const chooseType = () =>
     choose(
       deviceStrings.deviceSpeaker.map((title, index) => ({
@@ -54,7 +54,7 @@ export function StatusSpeaker({ device, onChange }: StepEditorProps) {
         rightIconName="keyboard_arrow_down"
         onPress={chooseType}
       />
-      {plays && music && (
+      {isPlayAction && music && (
         <SpeakerMusic
           device={device}
           music={action.musicValue}
@@ -65,7 +65,7 @@ export function StatusSpeaker({ device, onChange }: StepEditorProps) {
           onReload={load}
         />
       )}
-      {plays && volume && (
+      {isPlayAction && volume && (
         <View style={styles.card}>
           <View style={styles.header}>
             <Text style={styles.title}>{deviceStrings.volume}</Text>
@@ -86,7 +86,7 @@ export function StatusSpeaker({ device, onChange }: StepEditorProps) {
           </View>
         </View>
       )}
-      {plays && !(music && volume) && (
+      {isPlayAction && !(music && volume) && (
         <Row borderRadius leftTitle={deviceStrings.addAction} leftIconName="add" onPress={addOption} />
       )}
       {sheet}

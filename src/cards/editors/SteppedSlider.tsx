@@ -12,8 +12,8 @@ interface SteppedSliderProps {
   /** Value of each stop, from left to right. */
   stops: readonly number[];
   /** Index of the initial stop. */
-  startsAt: number;
-  /** Called with the index of the stop where the knob was released, even if that is the old one. */
+  initialStop: number;
+  /** Called with the index of the stop where the knob was released, even if it hasn't changed. */
   onStop: (stop: number) => void;
 }
 
@@ -22,17 +22,17 @@ const DOT_SIZE = 16;
 const palette = common();
 
 /** Slider whose knob snaps to fixed stops. */
-export function SteppedSlider({ label, width, stops, startsAt, onStop }: SteppedSliderProps) {
-  const [stop, setStop] = useState(startsAt);
-  const [length, setLength] = useState(0);
+export function SteppedSlider({ label, width, stops, initialStop, onStop }: SteppedSliderProps) {
+  const [stop, setStop] = useState(initialStop);
+  const [trackLength, setTrackLength] = useState(0);
   // Position of the knob, measured in stops so that it doesn't depend on the slider's width.
-  const [position] = useState(() => new Animated.Value(startsAt));
-  const drag = useRef({ from: startsAt }).current;
+  const [position] = useState(() => new Animated.Value(initialStop));
+  const drag = useRef({ from: initialStop }).current;
 
-  const last = stops.length - 1;
-  const inside = (exact: number) => Math.min(Math.max(exact, 0), last);
-  const settle = (exact: number) => {
-    const next = Math.round(inside(exact));
+  const lastStop = stops.length - 1;
+  const clampPosition = (exact: number) => Math.min(Math.max(exact, 0), lastStop);
+  const snapTo = (exact: number) => {
+    const next = Math.round(clampPosition(exact));
     Animated.spring(position, {
       toValue: next,
       tension: 200,
@@ -49,12 +49,12 @@ export function SteppedSlider({ label, width, stops, startsAt, onStop }: Stepped
     onStart() {
       drag.from = stop;
     },
-    onMove: (distance) => position.setValue(inside(drag.from + (distance * last) / length)),
-    onTap: ({ nativeEvent }) => settle(((nativeEvent.locationX - KNOB_SIZE / 2) * last) / length),
-    onEnd: (distance) => settle(drag.from + (distance * last) / length),
+    onMove: (distance) => position.setValue(clampPosition(drag.from + (distance * lastStop) / trackLength)),
+    onTap: ({ nativeEvent }) => snapTo(((nativeEvent.locationX - KNOB_SIZE / 2) * lastStop) / trackLength),
+    onEnd: (distance) => snapTo(drag.from + (distance * lastStop) / trackLength),
     onCancel: () => position.setValue(stop),
   });
-  const travel = position.interpolate({ inputRange: [0, last], outputRange: [0, length] });
+  const knobOffset = position.interpolate({ inputRange: [0, lastStop], outputRange: [0, trackLength] });
 
   return (
     <View
@@ -62,16 +62,16 @@ export function SteppedSlider({ label, width, stops, startsAt, onStop }: Stepped
       {...sliderAccessibilityProps({
         label,
         min: stops[0],
-        max: stops[last],
+        max: stops[lastStop],
         value: stops[stop],
-        moveBy: (steps) => settle(stop + steps),
+        moveBy: (steps) => snapTo(stop + steps),
       })}
-      onLayout={({ nativeEvent }) => setLength(nativeEvent.layout.width - KNOB_SIZE)}
+      onLayout={({ nativeEvent }) => setTrackLength(nativeEvent.layout.width - KNOB_SIZE)}
       style={[styles.slider, dragStyle, !!width && { width: width + KNOB_SIZE, alignSelf: 'center' }]}
     >
       <View style={styles.track}>
         <Animated.View
-          style={[styles.fill, { transform: [{ translateX: Animated.subtract(travel, length) }] }]}
+          style={[styles.fill, { transform: [{ translateX: Animated.subtract(knobOffset, trackLength) }] }]}
         />
       </View>
       <View style={styles.dots}>
@@ -92,12 +92,12 @@ export function SteppedSlider({ label, width, stops, startsAt, onStop }: Stepped
           </View>
         ))}
       </View>
-      <Animated.View style={[styles.knob, { transform: [{ translateX: travel }] }]} />
+      <Animated.View style={[styles.knob, { transform: [{ translateX: knobOffset }] }]} />
     </View>
   );
 }
 
-const untouched = { pointerEvents: 'none' } as const;
+const ignoresTouches = { pointerEvents: 'none' } as const;
 
 const styles = StyleSheet.create({
   slider: { height: 44, justifyContent: 'center' },
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     marginHorizontal: KNOB_SIZE / 2,
     overflow: 'hidden',
     backgroundColor: palette.CARD_BACKGROUND_COLOR,
-    ...untouched,
+    ...ignoresTouches,
   },
   fill: { flex: 1, backgroundColor: palette.BACKGROUND_COLOR_BUTTON_ACTIVE },
   dots: {
@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
     right: (KNOB_SIZE - DOT_SIZE) / 2,
     flexDirection: 'row',
     justifyContent: 'space-between',
-    ...untouched,
+    ...ignoresTouches,
   },
   dot: {
     width: DOT_SIZE,
@@ -132,6 +132,6 @@ const styles = StyleSheet.create({
     borderRadius: KNOB_SIZE / 2,
     backgroundColor: 'white',
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.4)',
-    ...untouched,
+    ...ignoresTouches,
   },
 });

@@ -17,7 +17,7 @@ test.each<[string, DeviceCommand[]]>([
     ],
   ],
   ['a track from the USB disk', [step('ConfigSpeaker', { configCmd: 'playtheUSBDisk', value: 4 })]],
-])('a speaker action is the same after being read from its commands and built again: %s', (_name, steps) => {
+])('reading and rebuilding a speaker action returns the same commands: %s', (_name, steps) => {
   expect(buildSpeakerCommands('S', parseSpeakerAction(steps))).toEqual(steps);
   // A single command may be stored without an array around it.
   if (steps.length === 1) expect(buildSpeakerCommands('S', parseSpeakerAction(steps[0]))).toEqual(steps);

@@ -13,10 +13,10 @@ const PAUSE = 2;
 const NEXT = 3;
 
 export function parseSpeakerAction(execution?: Execution | ''): SpeakerAction {
-  const steps = execution ? [execution].flat() : [];
+  const commands = execution ? [execution].flat() : [];
   return {
-    type: steps.length > 0 ? getTypePlayFromExecution(steps) : 0,
-    ...getOptionPlayFromExcution(steps),
+    type: commands.length > 0 ? getTypePlayFromExecution(commands) : 0,
+    ...getOptionPlayFromExcution(commands),
   };
 }
 
@@ -27,15 +27,15 @@ export function buildSpeakerCommands(devid: Id, action: SpeakerAction): DeviceCo
     return [action.type === NEXT ? speaker.next(devid, true) : speaker.previous(devid, true)];
   }
   const { volume, volumeValue, channel, channelValue, music, musicValue } = action;
-  const steps = [
+  const commands = [
     volume && speaker.changeVolume(devid, volumeValue, true),
     channel && speaker.changeChannel(devid, channelValue, true),
     music &&
       (typeof musicValue === 'object'
         ? speaker.playUrl(devid, musicValue.url, true)
         : speaker.playUsbDisk(devid, musicValue, true)),
-  ].filter((step) => !!step);
-  return steps.length > 0 ? steps : [speaker.play(devid, 'play', true)];
+  ].filter((command) => !!command);
+  return commands.length > 0 ? commands : [speaker.play(devid, 'play', true)];
 }
 
 export const getSpeakerActionTitle = ({ type }: SpeakerAction): string | undefined =>

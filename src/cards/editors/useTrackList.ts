@@ -7,8 +7,8 @@ export function useTrackList(devid: Id) {
   const [isLoading, setIsLoading] = useState(false);
   const load = useCallback(() => {
     setIsLoading(true);
-    const done = () => setIsLoading(false);
-    speaker.getPlayListUSB(devid).then(done, done);
+    const stopLoading = () => setIsLoading(false);
+    speaker.getPlayListUSB(devid).then(stopLoading, stopLoading);
   }, [devid]);
   useEffect(load, [load]);
   return { isLoading, load };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
-import { firstStatuses, roomDevices } from '@/demo/seed/devices';
+import { initialStatuses, roomDevices } from '@/demo/seed/devices';
 import { getActiveStatusDevice, getDefaultIconDevice, getStatusDeviceFromVal } from '@/devices';
 import { overlays } from '@/handles/overlays';
 import { getPinCode } from '@/store/selectors/homeConfigSelectors';
@@ -14,10 +14,10 @@ import { DeviceCamera, type DeviceCardProps, getComponentDevice, MoreMenu, Overl
 import { cardsStore } from './cardsStore';
 
 const MARGIN = 8;
-const ANSWER_MS = 400;
+const REPORT_DELAY_MS = 400;
 const width = isTablet ? 150 : (windowSize.width - 8 * MARGIN) / 3;
 
-const switchNamed = (name: string): DeviceRecord => ({
+const createSwitch = (name: string): DeviceRecord => ({
   devid: name,
   name,
   type: 'SWITCH',
@@ -26,12 +26,12 @@ const switchNamed = (name: string): DeviceRecord => ({
 const off = { OnOff: { on: false } };
 
 const examples: { device: DeviceRecord; states?: States; card?: DeviceCardProps }[] = [
-  { device: switchNamed('Switch'), states: off },
-  { device: switchNamed('Offline'), states: off, card: { isOffline: true } },
-  { device: switchNamed('Without states') },
-  { device: switchNamed('PIN 1234'), states: off, card: { isProtectedDevice: true } },
-  { device: switchNamed('Waiting'), states: off, card: { renderLoading: true, loading: true } },
-  { device: switchNamed('A name that is far too long for a tile'), states: off },
+  { device: createSwitch('Switch'), states: off },
+  { device: createSwitch('Offline'), states: off, card: { isOffline: true } },
+  { device: createSwitch('Without states') },
+  { device: createSwitch('PIN 1234'), states: off, card: { isProtectedDevice: true } },
+  { device: createSwitch('Waiting'), states: off, card: { renderLoading: true, loading: true } },
+  { device: createSwitch('A name that is far too long for a tile'), states: off },
   { device: { devid: 'remote', name: 'Remote', type: 'IR' }, states: {} },
   { device: { devid: 'speaker', name: 'Speaker', type: 'SPEAKER' }, states: {} },
   { device: { devid: 'voice', name: 'Voice speaker', type: 'TESSO', is_connect: 1 } },
@@ -51,16 +51,16 @@ const examples: { device: DeviceRecord; states?: States; card?: DeviceCardProps 
   },
   // One device of each kind in the demo home.
   ...[...new Map(roomDevices.map((device) => [`${device.type} ${device.iconkey}`, device])).values()].map(
-    (device) => ({ device, states: firstStatuses[device.devid]?.states }),
+    (device) => ({ device, states: initialStatuses[device.devid]?.states }),
   ),
 ];
 
-const log = (name: string) => (value?: unknown) => console.log(name, value);
+const createLogger = (name: string) => (value?: unknown) => console.log(name, value);
 
 /** Card with a simulated device, which reports each command after a short delay. */
 function Example({ device, states: initialStates, card }: (typeof examples)[number]) {
   const [states, setStates] = useState(initialStates);
-  const obey = ({ command, params }: DeviceCommand) =>
+  const applyCommand = ({ command, params }: DeviceCommand) =>
     setStates((before) => ({ ...before, [command]: { ...before?.[command], ...params } }));
   const Card = getComponentDevice(device);
   return (
@@ -76,14 +76,14 @@ function Example({ device, states: initialStates, card }: (typeof examples)[numb
       renderLoading={device.type === 'DOORLOCK'}
       currentPinCode={getPinCode(cardsStore.getState())}
       onControl={(command) => {
-        log('onControl')(command);
-        if (command) setTimeout(() => obey(command as DeviceCommand), ANSWER_MS);
+        createLogger('onControl')(command);
+        if (command) setTimeout(() => applyCommand(command as DeviceCommand), REPORT_DELAY_MS);
       }}
-      onRefreshState={log('onRefreshState')}
-      onDeviceWakeup={log('onDeviceWakeup')}
-      onSelectSchedule={log('onSelectSchedule')}
-      onSelectHistory={log('onSelectHistory')}
-      onSelectInfo={log('onSelectInfo')}
+      onRefreshState={createLogger('onRefreshState')}
+      onDeviceWakeup={createLogger('onDeviceWakeup')}
+      onSelectSchedule={createLogger('onSelectSchedule')}
+      onSelectHistory={createLogger('onSelectHistory')}
+      onSelectInfo={createLogger('onSelectInfo')}
       {...card}
     />
   );
@@ -96,7 +96,12 @@ export const CardsPage = () => (
         {examples.map((example) => (
           <Example key={example.device.devid} {...example} />
         ))}
-        <DeviceCamera width={width} rightTitle=" " styleContainer={styles.tile} onPress={log('onPress')} />
+        <DeviceCamera
+          width={width}
+          rightTitle=" "
+          styleContainer={styles.tile}
+          onPress={createLogger('onPress')}
+        />
       </ScrollView>
     </Body>
     <Overlay ref={(handle) => void Object.assign(overlays, { overlay: handle })} />

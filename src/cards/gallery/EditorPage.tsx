@@ -24,14 +24,14 @@ export function EditorPage({ kind }: { kind: string }) {
   const device = { devid: 'device', type, traits: [{ name: trait, is_main: true }] };
   const [states, setStates] = useState(getDefaultValueDevice(device));
   const [execution, setExecution] = useState<Execution>();
-  const steps = { device: { ...device, execution }, onChange: setExecution };
+  const stepEditorProps = { device: { ...device, execution }, onChange: setExecution };
   const StateEditor = getComponentStatusDevice(device);
   return (
     <Provider store={cardsStore}>
       <Body>
         <ScrollView contentContainerStyle={styles.page}>
-          {type === 'DAIKIN' && <StatusAirConditioner {...steps} />}
-          {type === 'SPEAKER' && <StatusSpeaker {...steps} />}
+          {type === 'DAIKIN' && <StatusAirConditioner {...stepEditorProps} />}
+          {type === 'SPEAKER' && <StatusSpeaker {...stepEditorProps} />}
           <View style={styles.middle}>
             <StateEditor
               device={device}

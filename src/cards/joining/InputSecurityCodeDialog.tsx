@@ -12,14 +12,14 @@ interface InputSecurityCodeDialogProps {
   onCancelInputSecurityCode: () => void;
 }
 
-const LENGTH = 5;
-const SHORTEST = 4;
-/** Number of blocks beside the input field. The others are below it. */
-const FIRST_LINE = 3;
+const MAX_CODE_LENGTH = 5;
+const MIN_CODE_LENGTH = 4;
+/** Number of key blocks on the line of the input field. The others are on the line below. */
+const FIRST_LINE_BLOCKS = 3;
 
 /**
- * Asks for the first block of the device's security key, which only its label shows. The user compares the other
- * blocks with the label.
+ * Asks for the first block of the device's security key, which is printed only on the device's label. The user compares
+ * the other blocks with the label.
  */
 export function InputSecurityCodeDialog({
   dskKey,
@@ -28,13 +28,13 @@ export function InputSecurityCodeDialog({
 }: InputSecurityCodeDialogProps) {
   const [typed, setTyped] = useState('');
   const blocks = dskKey.split('-').slice(1);
-  const asText = (some: string[]) => some.map((block) => `-${block}`).join('');
+  const joinBlocks = (parts: string[]) => parts.map((block) => `-${block}`).join('');
   return (
     <JoinDialog
       heading={deviceStrings.matchSecurityCode}
       text={deviceStrings.txtInputSecurityCode}
       doneText={deviceStrings.done}
-      isDisabled={typed.trim().length < SHORTEST}
+      isDisabled={typed.trim().length < MIN_CODE_LENGTH}
       onDone={() => onDoneInputSecurityCode(typed + dskKey)}
       onCancel={onCancelInputSecurityCode}
     >
@@ -43,14 +43,14 @@ export function InputSecurityCodeDialog({
           autoFocus
           accessibilityLabel={deviceStrings.matchSecurityCode}
           keyboardType="number-pad"
-          maxLength={LENGTH}
+          maxLength={MAX_CODE_LENGTH}
           value={typed}
           onChangeText={setTyped}
           style={[styles.text, styles.field]}
         />
-        <Text style={styles.text}>{asText(blocks.slice(0, FIRST_LINE))}</Text>
+        <Text style={styles.text}>{joinBlocks(blocks.slice(0, FIRST_LINE_BLOCKS))}</Text>
       </View>
-      <Text style={styles.text}>{asText(blocks.slice(FIRST_LINE))}</Text>
+      <Text style={styles.text}>{joinBlocks(blocks.slice(FIRST_LINE_BLOCKS))}</Text>
     </JoinDialog>
   );
 }

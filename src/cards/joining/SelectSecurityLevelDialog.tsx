@@ -11,7 +11,7 @@ interface SelectSecurityLevelDialogProps {
   onCancelSelectLevel: () => void;
 }
 
-const TIME_TO_CHOOSE_MS = 20_000;
+const DEFAULT_TIMEOUT_MS = 20_000;
 
 /** Lets the user choose which of the offered security classes a joining device gets. */
 export function SelectSecurityLevelDialog({
@@ -23,11 +23,11 @@ export function SelectSecurityLevelDialog({
   const [chosen, setChosen] = useState(offered.slice(0, 1));
 
   const cancel = useRef(onCancelSelectLevel);
-  const time = value?.duration || TIME_TO_CHOOSE_MS;
+  const timeoutMs = value?.duration || DEFAULT_TIMEOUT_MS;
   useEffect(() => {
-    const timer = setTimeout(() => cancel.current(), time);
+    const timer = setTimeout(() => cancel.current(), timeoutMs);
     return () => clearTimeout(timer);
-  }, [time]);
+  }, [timeoutMs]);
 
   return (
     <JoinDialog

@@ -13,8 +13,8 @@ export const stopButtonSize = { width: 240, height: 54 };
 const RADIOS = ['zigbee', 'zwave'];
 
 /**
- * Button that stops a hub from adding or removing devices. Stops all hubs if the hub isn't known, and both radios if
- * the radio isn't.
+ * Button that stops a hub from adding or removing devices. If the app doesn't know which hub it is, the button stops
+ * all hubs. If it doesn't know the radio, the button stops both Zigbee and Z-Wave.
  */
 export function StopJoinButton() {
   const dispatch = useAppDispatch();

@@ -34,7 +34,7 @@ const askForClasses = (value = {}) =>
     }),
   );
 
-test('the device gets the security classes that are switched on', () => {
+test('a joining Z-Wave device gets the security classes that are switched on', () => {
   askForClasses();
   fireEvent.press(screen.getByRole('switch', { name: 'S0' }));
   // The hub repeats its question.
@@ -44,9 +44,9 @@ test('the device gets the security classes that are switched on', () => {
 });
 
 test.each([
-  ['after 20 seconds', {}, 20_000],
-  ['after the time that the hub sets', { duration: 5000 }, 5000],
-])('if the user does not decide, the device joins without a security class %s', (_, value, ms) => {
+  ['within 20 seconds', {}, 20_000],
+  ['within the time that the hub sets', { duration: 5000 }, 5000],
+])('a Z-Wave device joins without a security class if the user does not decide %s', (_, value, ms) => {
   askForClasses(value);
   act(() => jest.advanceTimersByTime(ms - 1));
   expect(answers).toEqual([]);
@@ -55,7 +55,7 @@ test.each([
   expect(screen.queryByText('ADD NEW DEVICE')).toBeNull();
 });
 
-test('the digits from the label complete the security key', () => {
+test("the digits from a Z-Wave device's label complete its security key", () => {
   const ask = () =>
     act(() => zwaveSecurityJoin?.inputSecurityCode({ ...report, value: { dskKey: '-11111-22222' } }));
   ask();

@@ -9,55 +9,55 @@ import { joinDialogWidth } from './JoinDialog';
 import { SelectSecurityLevelDialog } from './SelectSecurityLevelDialog';
 
 /** Identifies the question in the open dialog. */
-let asked: string | undefined;
+let openQuestion: string | undefined;
 
 /**
  * Opens a dialog, unless it is already open for the same question. Hubs repeat their questions, and a new dialog would
  * lose the user's input.
  */
-function ask(about: string, options: AlertOptions): void {
-  if (about === asked) return;
-  asked = about;
+function openDialog(question: string, options: AlertOptions): void {
+  if (question === openQuestion) return;
+  openQuestion = question;
   overlays.AddNewDevice?.alert({
     title: deviceStrings.addNewDevice,
     width: joinDialogWidth,
     ...options,
     // Also runs when the phone's back button closes the dialog.
-    onClose: forget,
+    onClose: clearQuestion,
   });
 }
 
-const forget = () => {
-  asked = undefined;
+const clearQuestion = () => {
+  openQuestion = undefined;
 };
 
-const close = () => {
-  forget();
+const closeDialog = () => {
+  clearQuestion();
   overlays.AddNewDevice?.close();
 };
 
 /** Builds the answer to a hub's question about the joining device. */
-const answer = ({ bridgeKey, machc }: JoinStatus, value: Record<string, unknown>) => [
+const buildAnswer = ({ bridgeKey, machc }: JoinStatus, value: Record<string, unknown>) => [
   { brigde_key: bridgeKey, action: 2, value, machc },
 ];
 
-const grant = (report: JoinStatus, securityClass: string[]) =>
-  connection.zwaveConfigLevelSecurity(answer(report, { securityClass }));
+const grantClasses = (report: JoinStatus, securityClass: string[]) =>
+  connection.zwaveConfigLevelSecurity(buildAnswer(report, { securityClass }));
 
 /** Dialogs for the questions that a hub asks when a Z-Wave device joins securely. */
 export const zwaveSecurityJoin: GlobalRegistry['zwaveSecurityJoin'] = {
   selectLevelSecurity: (report) =>
-    ask(`${report.value?.securitySupport}`, {
+    openDialog(`${report.value?.securitySupport}`, {
       renderContent: () => (
         <SelectSecurityLevelDialog
           report={report}
           onSelectSecurityLevel={(chosen) => {
-            close();
-            void runWithLoading(() => grant(report, chosen));
+            closeDialog();
+            void runWithLoading(() => grantClasses(report, chosen));
           }}
           onCancelSelectLevel={() => {
-            close();
-            grant(report, []).catch(() => {});
+            closeDialog();
+            grantClasses(report, []).catch(() => {});
           }}
         />
       ),
@@ -65,16 +65,18 @@ export const zwaveSecurityJoin: GlobalRegistry['zwaveSecurityJoin'] = {
 
   inputSecurityCode(report) {
     const dskKey = report.value?.dskKey ?? '';
-    ask(dskKey, {
+    openDialog(dskKey, {
       hasTextInput: true,
       renderContent: () => (
         <InputSecurityCodeDialog
           dskKey={dskKey}
           onDoneInputSecurityCode={(wholeKey) => {
-            close();
-            connection.zwaveConfigInputCodeSecurity(answer(report, { dskKey: wholeKey })).catch(() => {});
+            closeDialog();
+            connection
+              .zwaveConfigInputCodeSecurity(buildAnswer(report, { dskKey: wholeKey }))
+              .catch(() => {});
           }}
-          onCancelInputSecurityCode={close}
+          onCancelInputSecurityCode={closeDialog}
         />
       ),
     });

@@ -6,10 +6,10 @@ export const DeviceCamera = ({
   bottomTitle = 'Camera',
   rightTitle = '',
   isActive = false,
-  ...look
+  ...tileProps
 }: ContainerDeviceProps) => (
   <ContainerDevice
-    {...look}
+    {...tileProps}
     iconName={iconName}
     bottomTitle={bottomTitle}
     rightTitle={rightTitle}

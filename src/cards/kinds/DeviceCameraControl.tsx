@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { BaseControl } from '../control/BaseControl';
 import type { DeviceCardProps } from '../DeviceCardProps';
-import { menuButtons } from './menuButtons';
+import { createMenuButtons } from './createMenuButtons';
 
 /** Card of a camera that is listed as a device. A tap vibrates but opens nothing. */
 export const DeviceCameraControl = memo(function DeviceCameraControl({
@@ -18,7 +18,7 @@ export const DeviceCameraControl = memo(function DeviceCameraControl({
       enableControl={false}
       onControl={() => {}}
       onRefreshState={undefined}
-      buttons={menuButtons(card, 'info')}
+      buttons={createMenuButtons(card, 'info')}
     />
   );
 });

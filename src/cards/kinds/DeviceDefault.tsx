@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { BaseControl } from '../control/BaseControl';
 import type { DeviceCardProps } from '../DeviceCardProps';
-import { menuButtons } from './menuButtons';
+import { createMenuButtons } from './createMenuButtons';
 
 /** Card of a device that can't be controlled from its tile. */
 export const DeviceDefault = memo(function DeviceDefault({
@@ -16,7 +16,7 @@ export const DeviceDefault = memo(function DeviceDefault({
       error={!card.states}
       onControl={undefined}
       onRefreshState={undefined}
-      buttons={menuButtons(card, 'info')}
+      buttons={createMenuButtons(card, 'info')}
     />
   );
 });

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { DEVICE_TRAIT } from '@/devices';
 import { BaseControl } from '../control/BaseControl';
 import type { DeviceCardProps } from '../DeviceCardProps';
-import { menuButtons } from './menuButtons';
+import { createMenuButtons } from './createMenuButtons';
 import { statesIfComplete } from './statesIfComplete';
 
 const { LockUnlock, Battery } = DEVICE_TRAIT;
@@ -24,7 +24,7 @@ export const DeviceDoorLock = memo(function DeviceDoorLock({
       error={!states}
       rightTitleBottom={battery === undefined ? undefined : `⚡${battery}%`}
       onControl={() => card.onControl?.({ command: LockUnlock, params: { lock: !isLocked } })}
-      buttons={menuButtons(card, 'today', 'history', 'info')}
+      buttons={createMenuButtons(card, 'today', 'history', 'info')}
     />
   );
 });

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { DEVICE_TRAIT } from '@/devices';
 import { BaseControl } from '../control/BaseControl';
 import type { DeviceCardProps } from '../DeviceCardProps';
-import { menuButtons } from './menuButtons';
+import { createMenuButtons } from './createMenuButtons';
 import { statesIfComplete } from './statesIfComplete';
 
 const { OnOff } = DEVICE_TRAIT;
@@ -18,7 +18,7 @@ export const DeviceInput = memo(function DeviceInput({ iconName = 'highlight', .
       isActive={!!states?.[OnOff].on}
       error={!states}
       onControl={undefined}
-      buttons={menuButtons(card, 'history', 'info')}
+      buttons={createMenuButtons(card, 'history', 'info')}
     />
   );
 });

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { DEVICE_TRAIT } from '@/devices';
 import { BaseControl } from '../control/BaseControl';
 import type { DeviceCardProps } from '../DeviceCardProps';
-import { menuButtons } from './menuButtons';
+import { createMenuButtons } from './createMenuButtons';
 import { statesIfComplete } from './statesIfComplete';
 
 const { OnOff } = DEVICE_TRAIT;
@@ -19,7 +19,7 @@ export const DeviceOnOff = memo(function DeviceOnOff({ iconName = 'highlight', .
       isActive={isOn}
       error={!states}
       onControl={() => card.onControl?.({ command: OnOff, params: { on: !isOn } })}
-      buttons={menuButtons(card, 'today', 'history', 'info')}
+      buttons={createMenuButtons(card, 'today', 'history', 'info')}
     />
   );
 });

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { BaseControl } from '../control/BaseControl';
 import type { DeviceCardProps } from '../DeviceCardProps';
-import { menuButtons } from './menuButtons';
+import { createMenuButtons } from './createMenuButtons';
 
 /** Card of an IR remote. A tap opens the remote's buttons, whatever the state of its IR blaster. */
 export const DeviceRemote = memo(function DeviceRemote({ iconName = 'highlight', ...card }: DeviceCardProps) {
@@ -14,9 +14,9 @@ export const DeviceRemote = memo(function DeviceRemote({ iconName = 'highlight',
       error={false}
       onPressDevice={() => card.onControl?.()}
       onControl={() => {}}
-      isOpener
+      opensScreen
       onRefreshState={undefined}
-      buttons={menuButtons(card, 'today', 'info')}
+      buttons={createMenuButtons(card, 'today', 'info')}
     />
   );
 });

@@ -2,10 +2,10 @@ import { memo } from 'react';
 import type { Trait } from '@/store/types';
 import { BaseControl } from '../control/BaseControl';
 import type { DeviceCardProps } from '../DeviceCardProps';
-import { menuButtons } from './menuButtons';
+import { createMenuButtons } from './createMenuButtons';
 import { statesIfComplete } from './statesIfComplete';
 
-/** Card of a sensor. Shows an error until the sensor has reported its first trait. */
+/** Card of a sensor. Shows an error until the sensor has reported a value for the first trait in its list. */
 export const DeviceSensor = memo(function DeviceSensor({ iconName = 'highlight', ...card }: DeviceCardProps) {
   const traits = card.device?.traits as Trait[] | undefined;
   const states = statesIfComplete(card.states, traits?.[0]?.name);
@@ -18,7 +18,7 @@ export const DeviceSensor = memo(function DeviceSensor({ iconName = 'highlight',
       error={!states}
       enableControl={false}
       onControl={undefined}
-      buttons={menuButtons(card, 'history', 'info')}
+      buttons={createMenuButtons(card, 'history', 'info')}
     />
   );
 });

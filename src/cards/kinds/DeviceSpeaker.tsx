@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { BaseControl } from '../control/BaseControl';
 import type { DeviceCardProps } from '../DeviceCardProps';
-import { menuButtons } from './menuButtons';
+import { createMenuButtons } from './createMenuButtons';
 
 /** Card of a speaker. A tap opens the speaker's music. */
 export const DeviceSpeaker = memo(function DeviceSpeaker({
@@ -15,9 +15,9 @@ export const DeviceSpeaker = memo(function DeviceSpeaker({
       isActive={false}
       error={!card.states}
       onControl={() => card.onControl?.()}
-      isOpener
+      opensScreen
       onRefreshState={undefined}
-      buttons={menuButtons(card, 'today', 'history', 'info')}
+      buttons={createMenuButtons(card, 'today', 'history', 'info')}
     />
   );
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { BaseControl } from '../control/BaseControl';
 import type { Spinner } from '../control/useSpinner';
 import type { DeviceCardProps } from '../DeviceCardProps';
-import { menuButtons } from './menuButtons';
+import { createMenuButtons } from './createMenuButtons';
 
 interface PanelCardProps extends DeviceCardProps {
   /** Content of the panel that a tap opens. It re-renders with the card. */
@@ -19,7 +19,7 @@ export const PanelCard = ({ panel, spinner, error, ...card }: PanelCardProps) =>
     renderContent={() => panel}
     loading={spinner.isSpinning}
     error={error || !card.states}
-    onRefreshState={spinner.ask}
-    buttons={menuButtons(card, 'today', 'history', 'info')}
+    onRefreshState={spinner.requestState}
+    buttons={createMenuButtons(card, 'today', 'history', 'info')}
   />
 );

@@ -15,7 +15,7 @@ export interface PanelButtonsStyle {
 }
 
 /** Returns the styles of the column and of its buttons. `color` is meant for the icon and the text above the column. */
-export const panelButtons = ({
+export const getPanelButtonStyles = ({
   width = 124,
   height = 315,
   borderRadius = 38,

@@ -10,7 +10,7 @@ export interface LegacyCardValue {
   rgb?: string;
 }
 
-export const levelOf = ({ level }: LegacyCardValue): number => stringToNumber(level) || 0;
+export const getLevel = ({ level }: LegacyCardValue): number => stringToNumber(level) || 0;
 
 export const withLevel = (value: LegacyCardValue, level: number): LegacyCardValue => ({
   ...value,

@@ -21,39 +21,39 @@ const palette = common();
 const BLACK = '#000000';
 export const off: LegacyCardValue = { state: 'off', rgb: BLACK_LEVEL };
 
-/** Colour panel of the older cards. It shows only the last preset until that is pressed. */
+/** Colour panel of the older cards. Only the last preset is visible until a press on it shows the others. */
 export function LegacyColorPanel({
   val = off,
   circleRadius = CIRCLE_SIZE,
   statusTitle = 'Brightness',
   onChangColor,
 }: LegacyColorPanelProps) {
-  const [held, hold] = useState(val);
-  const [seen, setSeen] = useState(val);
-  const [isUnfolded, setIsUnfolded] = useState(false);
-  if (seen !== val) {
-    setSeen(val);
-    hold(val);
+  const [value, setValue] = useState(val);
+  const [previous, setPrevious] = useState(val);
+  const [isExpanded, setIsExpanded] = useState(false);
+  if (previous !== val) {
+    setPrevious(val);
+    setValue(val);
   }
 
   const choose = (color: string) => {
     const chosen = { state: color === BLACK ? 'off' : 'on', rgb: getLevelFromColor(color) };
     onChangColor?.(chosen);
-    hold(chosen);
+    setValue(chosen);
   };
-  const color = getColorFromLevel(held.rgb);
+  const color = getColorFromLevel(value.rgb);
   return (
     <View style={{ width: circleRadius, pointerEvents: 'box-none' }}>
       <ColorPresetRow isOn={color !== BLACK} onSwitch={() => choose(BLACK)}>
         {PRESET_COLORS.map((preset, index) =>
-          isUnfolded || index === PRESET_COLORS.length - 1 ? (
+          isExpanded || index === PRESET_COLORS.length - 1 ? (
             <ColorPresetButton
               key={preset}
               color={preset}
               onPress={() => {
                 LayoutAnimation.configureNext(CustomLayoutSpring);
-                if (isUnfolded) choose(preset);
-                setIsUnfolded(!isUnfolded);
+                if (isExpanded) choose(preset);
+                setIsExpanded(!isExpanded);
               }}
             />
           ) : (

@@ -2,15 +2,15 @@ import { View } from 'react-native';
 import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
-import { type PanelButtonsStyle, panelButtons } from '../kinds/panelButtons';
-import { type LegacyCardValue, levelOf } from './LegacyCardValue';
+import { getPanelButtonStyles, type PanelButtonsStyle } from '../kinds/panelButtons';
+import { getLevel, type LegacyCardValue } from './LegacyCardValue';
 import { LegacyPanel, type LegacyPanelBaseProps } from './LegacyPanel';
 import { useControllableValue } from './useControllableValue';
 
 const palette = common();
 
 export const TOP_LEVEL = 6;
-const first: LegacyCardValue = { level: '6', state: 'on' };
+const defaultValue: LegacyCardValue = { level: '6', state: 'on' };
 const buttons = [
   { name: 'Open', iconName: 'code', state: 'on', step: -1 },
   { name: 'Stop', iconName: 'pause', state: 'stop', step: 0 },
@@ -27,25 +27,25 @@ interface LegacyCurtainPanelProps extends LegacyPanelBaseProps, PanelButtonsStyl
 }
 
 export function LegacyCurtainPanel({
-  val = first,
+  val = defaultValue,
   isControl = false,
   onPress,
   onControl,
   onChange,
-  ...look
+  ...panelProps
 }: LegacyCurtainPanelProps) {
-  const { held, change } = useControllableValue(val, val, { isControl, onChange });
-  const { column, button } = panelButtons(look);
+  const { value, change } = useControllableValue(val, val, { isControl, onChange });
+  const { column, button } = getPanelButtonStyles(panelProps);
   const send = (state: string) => {
     onPress?.({ level: '-1', state });
     onControl?.({ level: '-1', state });
   };
   const edit = ({ state, step }: (typeof buttons)[number]) => {
-    const level = String(Math.min(Math.max(levelOf(held) + step, 0), TOP_LEVEL));
-    change({ ...held, ...(step ? { level } : { state }) });
+    const level = String(Math.min(Math.max(getLevel(value) + step, 0), TOP_LEVEL));
+    change({ ...value, ...(step ? { level } : { state }) });
   };
   return (
-    <LegacyPanel iconName="view-column" statusTitle="Level" {...look}>
+    <LegacyPanel iconName="view-column" statusTitle="Level" {...panelProps}>
       <View style={[column, { gap: 1 }]}>
         {buttons.map((pressed) => {
           const isStop = pressed.state === 'stop';

@@ -1,4 +1,4 @@
-import { type LegacyCardValue, levelOf, withLevel } from './LegacyCardValue';
+import { getLevel, type LegacyCardValue, withLevel } from './LegacyCardValue';
 import { LegacyCurtainPanel, TOP_LEVEL } from './LegacyCurtainPanel';
 import { type LegacyCardProps, LegacyFrame } from './LegacyFrame';
 import { useControllableValue } from './useControllableValue';
@@ -12,11 +12,11 @@ interface LegacyDeviceCurtainProps extends LegacyCardProps {
   onChange?: (value: LegacyCardValue) => void;
 }
 
-const first: LegacyCardValue = { level: '0', state: 'close' };
+const defaultValue: LegacyCardValue = { level: '0', state: 'close' };
 const off: LegacyCardValue = { level: '0', state: 'off' };
 
 export function LegacyDeviceCurtain({
-  val = first,
+  val = defaultValue,
   iconName = 'view-column',
   statusTitle = 'Level',
   showHeader,
@@ -24,18 +24,18 @@ export function LegacyDeviceCurtain({
   onChange,
   ...card
 }: LegacyDeviceCurtainProps) {
-  const { held, change } = useControllableValue(val, off, { ...card, onChange });
-  const isActive = levelOf(held) !== 0;
+  const { value, change } = useControllableValue(val, off, { ...card, onChange });
+  const isActive = getLevel(value) !== 0;
   return (
     <LegacyFrame
       {...card}
       iconName={iconName}
       statusTitle={statusTitle}
       isActive={isActive}
-      onEditPress={() => change(withLevel(held, isActive ? 0 : TOP_LEVEL))}
+      onEditPress={() => change(withLevel(value, isActive ? 0 : TOP_LEVEL))}
       panel={
         <LegacyCurtainPanel
-          val={held}
+          val={value}
           isControl={card.isControl}
           showHeader={showHeader}
           statusTitle={statusTitle}

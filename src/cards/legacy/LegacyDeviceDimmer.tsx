@@ -1,6 +1,6 @@
 import { DEVICE_TRAIT } from '@/devices';
 import type { DeviceCommand, States } from '@/store/types';
-import { brightnessStates, initialStates, LegacyDimmerPanel } from './LegacyDimmerPanel';
+import { createBrightnessStates, initialStates, LegacyDimmerPanel } from './LegacyDimmerPanel';
 import { type LegacyCardProps, LegacyFrame } from './LegacyFrame';
 import { useControllableValue } from './useControllableValue';
 
@@ -26,8 +26,8 @@ export function LegacyDeviceDimmer({
   onChange,
   ...card
 }: LegacyDeviceDimmerProps) {
-  const { held, change, isLoading, request } = useControllableValue(states, states, { ...card, onChange });
-  const isLit = Number(held[Brightness]?.brightness) !== 0;
+  const { value, change, isLoading, request } = useControllableValue(states, states, { ...card, onChange });
+  const isLit = Number(value[Brightness]?.brightness) !== 0;
   const send = (chosen: States) =>
     request(() => {
       card.onPress?.(chosen);
@@ -45,10 +45,10 @@ export function LegacyDeviceDimmer({
       statusTitle={statusTitle}
       isActive={isLit}
       isLoading={isLoading}
-      onEditPress={() => change(brightnessStates(isLit ? 0 : maxLevel))}
+      onEditPress={() => change(createBrightnessStates(isLit ? 0 : maxLevel))}
       panel={
         <LegacyDimmerPanel
-          states={held}
+          states={value}
           isControl={card.isControl}
           minLevel={minLevel}
           maxLevel={maxLevel}

@@ -1,4 +1,4 @@
-import { type LegacyCardValue, levelOf, withLevel } from './LegacyCardValue';
+import { getLevel, type LegacyCardValue, withLevel } from './LegacyCardValue';
 import { LegacyFanSpeedPanel } from './LegacyFanSpeedPanel';
 import { type LegacyCardProps, LegacyFrame } from './LegacyFrame';
 import { useControllableValue } from './useControllableValue';
@@ -13,11 +13,11 @@ interface LegacyDeviceFanProps extends LegacyCardProps {
   onChange?: (value: LegacyCardValue) => void;
 }
 
-const first: LegacyCardValue = { state: 'on', level: '3' };
+const defaultValue: LegacyCardValue = { state: 'on', level: '3' };
 const off: LegacyCardValue = { state: 'off', level: '0' };
 
 export function LegacyDeviceFan({
-  val = first,
+  val = defaultValue,
   numberOffSpeed = 4,
   routeDuration = 4000,
   iconName = 'toys',
@@ -26,8 +26,8 @@ export function LegacyDeviceFan({
   onChange,
   ...card
 }: LegacyDeviceFanProps) {
-  const { held, change, isLoading, request } = useControllableValue(val, off, { ...card, onChange });
-  const level = levelOf(held);
+  const { value, change, isLoading, request } = useControllableValue(val, off, { ...card, onChange });
+  const level = getLevel(value);
   const isChoice = card.selectMode && !card.isControl;
   return (
     <LegacyFrame
@@ -36,11 +36,11 @@ export function LegacyDeviceFan({
       statusTitle={statusTitle}
       isActive={level !== 0}
       isLoading={isLoading}
-      turning={{ speed: isChoice ? 0 : level, periodMs: routeDuration }}
-      onEditPress={() => change(withLevel(held, level === 0 ? numberOffSpeed - 1 : 0))}
+      rotation={{ speed: isChoice ? 0 : level, periodMs: routeDuration }}
+      onEditPress={() => change(withLevel(value, level === 0 ? numberOffSpeed - 1 : 0))}
       panel={
         <LegacyFanSpeedPanel
-          val={held}
+          val={value}
           isControl={card.isControl}
           numberOffSpeed={numberOffSpeed}
           routeDuration={routeDuration}

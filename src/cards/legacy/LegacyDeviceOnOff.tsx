@@ -20,19 +20,19 @@ export function LegacyDeviceOnOff({
   onChange,
   ...card
 }: LegacyDeviceOnOffProps) {
-  const { held, hold, isLoading, request } = useControllableValue(states, off, card);
-  const isOn = !!held[OnOff]?.on;
-  const turned = { command: OnOff, params: { on: !isOn } };
+  const { value, setValue, isLoading, request } = useControllableValue(states, off, card);
+  const isOn = !!value[OnOff]?.on;
+  const command = { command: OnOff, params: { on: !isOn } };
   return (
     <LegacyFrame
       {...card}
       statusTitle={statusTitle}
       isActive={isOn}
       isLoading={isLoading}
-      onControlPress={() => request(() => onControl?.(turned))}
+      onControlPress={() => request(() => onControl?.(command))}
       onEditPress={() => {
-        onChange?.(turned);
-        hold({ [OnOff]: turned.params });
+        onChange?.(command);
+        setValue({ [OnOff]: command.params });
       }}
     />
   );

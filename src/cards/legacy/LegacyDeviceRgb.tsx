@@ -20,8 +20,8 @@ export function LegacyDeviceRgb({
   onChange,
   ...card
 }: LegacyDeviceRgbProps) {
-  const { held, change, isLoading, request } = useControllableValue(val, off, { ...card, onChange });
-  const isLit = held.rgb !== BLACK;
+  const { value, change, isLoading, request } = useControllableValue(val, off, { ...card, onChange });
+  const isLit = value.rgb !== BLACK;
   const send = (chosen: LegacyCardValue) =>
     request(() => {
       card.onPress?.(chosen);
@@ -31,17 +31,17 @@ export function LegacyDeviceRgb({
     <LegacyFrame
       {...card}
       iconName={iconName}
-      iconColor={getColorFromLevel(held.rgb)}
+      iconColor={getColorFromLevel(value.rgb)}
       statusTitle={statusTitle}
       isActive={isLit}
       isLoading={isLoading}
       onEditPress={() => {
         const rgb = isLit ? BLACK : val.rgb;
-        change({ ...held, rgb, state: rgb === BLACK ? 'off' : 'on' });
+        change({ ...value, rgb, state: rgb === BLACK ? 'off' : 'on' });
       }}
       panel={
         <LegacyColorPanel
-          val={held}
+          val={value}
           statusTitle={statusTitle}
           onChangColor={card.isControl ? send : change}
         />

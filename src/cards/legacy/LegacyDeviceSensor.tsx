@@ -16,15 +16,15 @@ export function LegacyDeviceSensor({
   statusTitle = 'on',
   ...card
 }: LegacyDeviceSensorProps) {
-  const [held, hold] = useState(card.selectMode ? off : val);
-  if (!card.selectMode && typeSensor === 0 && held !== val) hold(val);
+  const [value, setValue] = useState(card.selectMode ? off : val);
+  if (!card.selectMode && typeSensor === 0 && value !== val) setValue(val);
   return (
     <LegacyFrame
       {...card}
       isReadOnly
       statusTitle={statusTitle}
-      isActive={typeSensor === 0 && held.state !== 'off'}
-      hasLitShadow={held.level !== '0'}
+      isActive={typeSensor === 0 && value.state !== 'off'}
+      hasLitShadow={value.level !== '0'}
     />
   );
 }

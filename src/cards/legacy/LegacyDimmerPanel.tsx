@@ -21,7 +21,7 @@ interface LegacyDimmerPanelProps
 }
 
 export const initialStates: States = { [OnOff]: { on: false }, [Brightness]: { brightness: 50 } };
-export const brightnessStates = (brightness: number): States => ({
+export const createBrightnessStates = (brightness: number): States => ({
   [OnOff]: { on: brightness !== 0 },
   [Brightness]: { brightness },
 });
@@ -34,46 +34,46 @@ export function LegacyDimmerPanel({
   maxLevel = 100,
   onChange,
   onSwiperComplete,
-  ...look
+  ...panelProps
 }: LegacyDimmerPanelProps) {
-  const [held, hold] = useState(states);
-  const [seen, setSeen] = useState(states);
+  const [value, setValue] = useState(states);
+  const [previous, setPrevious] = useState(states);
   const spinner = useSpinner({ timeoutLoading });
   const slider = useRef<SwiperHandle>(null);
-  if (isControl && seen !== states) {
-    setSeen(states);
-    hold(states);
+  if (isControl && previous !== states) {
+    setPrevious(states);
+    setValue(states);
     spinner.stop();
   }
 
-  const take = (brightness: number, tell?: (states: States) => void) => {
+  const changeBrightness = (brightness: number, callback?: (states: States) => void) => {
     if (isControl) spinner.start();
-    hold(brightnessStates(brightness));
-    tell?.(brightnessStates(brightness));
+    setValue(createBrightnessStates(brightness));
+    callback?.(createBrightnessStates(brightness));
   };
-  const pressPower = () => {
-    const brightness = held[OnOff]?.on ? 0 : maxLevel;
-    // `snapToValue` calls the slider's `onValueChange`, but not its `onSwiperComplete`.
+  const togglePower = () => {
+    const brightness = value[OnOff]?.on ? 0 : maxLevel;
+    // `snapToValue` calls the slider's `onValueChange`, but not its `onSwiperComplete`, so the next line does that.
     slider.current?.snapToValue(brightness);
-    take(brightness, onSwiperComplete);
+    changeBrightness(brightness, onSwiperComplete);
   };
 
   return (
     <LegacyPanel
       iconName="highlight"
-      {...look}
+      {...panelProps}
       statusTitle={statusTitle}
       loading={spinner.isSpinning}
-      onPower={pressPower}
+      onPressPower={togglePower}
     >
       <Swiper
         levelTitle={statusTitle}
-        {...look}
+        {...panelProps}
         ref={slider}
-        initialValue={Number(held[Brightness]?.brightness)}
+        initialValue={Number(value[Brightness]?.brightness)}
         maxLevel={maxLevel}
-        onValueChange={(brightness) => take(brightness, onChange)}
-        onSwiperComplete={(brightness) => take(brightness, onSwiperComplete)}
+        onValueChange={(brightness) => changeBrightness(brightness, onChange)}
+        onSwiperComplete={(brightness) => changeBrightness(brightness, onSwiperComplete)}
       />
     </LegacyPanel>
   );

@@ -2,7 +2,7 @@ import { LayoutAnimation } from 'react-native';
 import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { SpeedColumn } from '../kinds/fan/SpeedColumn';
 import type { PanelButtonsStyle } from '../kinds/panelButtons';
-import { type LegacyCardValue, levelOf, withLevel } from './LegacyCardValue';
+import { getLevel, type LegacyCardValue, withLevel } from './LegacyCardValue';
 import { LegacyPanel, type LegacyPanelBaseProps } from './LegacyPanel';
 import { useControllableValue } from './useControllableValue';
 
@@ -16,21 +16,21 @@ interface LegacyFanSpeedPanelProps extends LegacyPanelBaseProps, PanelButtonsSty
   onChange?: (value: LegacyCardValue) => void;
 }
 
-const first: LegacyCardValue = { state: 'on', level: '2' };
+const defaultValue: LegacyCardValue = { state: 'on', level: '2' };
 
 export function LegacyFanSpeedPanel({
-  val = first,
+  val = defaultValue,
   numberOffSpeed = 4,
   routeDuration = 4000,
   isControl = false,
   onPress,
   onChange,
-  ...look
+  ...panelProps
 }: LegacyFanSpeedPanelProps) {
-  const { held, change } = useControllableValue(val, val, { isControl, onChange });
-  const level = levelOf(held);
+  const { value, change } = useControllableValue(val, val, { isControl, onChange });
+  const level = getLevel(value);
   const choose = (speed: number) => {
-    const chosen = withLevel(held, speed);
+    const chosen = withLevel(value, speed);
     if (isControl) onPress?.(chosen);
     else if (speed !== level) {
       LayoutAnimation.configureNext(CustomLayoutSpring);
@@ -41,10 +41,10 @@ export function LegacyFanSpeedPanel({
     <LegacyPanel
       iconName="toys"
       statusTitle="Speed"
-      {...look}
-      turning={{ speed: level, periodMs: routeDuration }}
+      {...panelProps}
+      rotation={{ speed: level, periodMs: routeDuration }}
     >
-      <SpeedColumn {...look} count={numberOffSpeed} speed={level} onChoose={choose} />
+      <SpeedColumn {...panelProps} count={numberOffSpeed} speed={level} onChoose={choose} />
     </LegacyPanel>
   );
 }

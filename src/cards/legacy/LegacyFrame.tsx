@@ -36,14 +36,14 @@ export interface LegacyCardProps {
   loadingTitle?: string;
   backgroundColorActive?: ColorValue;
   backgroundColorInactive?: ColorValue;
-  /** Colour of the icon, the name and the tick. */
+  /** Colour of the icon, the name and the check mark. */
   iconColorActive?: ColorValue;
   iconColorInactive?: ColorValue;
   /** The colour of the status. */
   titleColorActive?: ColorValue;
   titleColorInactive?: ColorValue;
   colorIndicator?: ColorValue;
-  /** Whether the card controls a device. Without this and `selectMode`, the card edits a value. */
+  /** Whether the card controls a device. If neither this nor `selectMode` is set, the card edits a value. */
   isControl?: boolean;
   selectMode?: boolean;
   typeSelectMode?: 'muti' | 'onePress';
@@ -53,7 +53,7 @@ export interface LegacyCardProps {
   longPress?: boolean;
   delayLongPress?: number;
   timeoutLoading?: number;
-  /** Called first on every tap, and with the new value when one is chosen in the card's panel. */
+  /** Called first at every tap. Also called with the new value when the user chooses one in the card's panel. */
   onPress?: (value?: unknown) => void;
   onLongPress?: () => void;
   onChangeSelect?: (isSelect: boolean) => void;
@@ -68,18 +68,21 @@ interface LegacyFrameProps extends LegacyCardProps {
   hasLitShadow?: boolean;
   isLoading?: boolean;
   iconColor?: ColorValue;
-  turning?: { speed: number; periodMs: number };
+  rotation?: { speed: number; periodMs: number };
   onControlPress?: () => void;
   onEditPress?: () => void;
   /** Panel that a tap opens instead of calling `onControlPress`. */
   panel?: ReactNode;
-  /** Whether the device can't be controlled. Its menu then opens without `isControl`, but not in `selectMode`. */
+  /**
+   * Whether the device only reports, like a sensor. A long press then opens the menu even without `isControl`, but not
+   * in `selectMode`.
+   */
   isReadOnly?: boolean;
 }
 
 const palette = common();
 const FADE_MS = 300;
-const ROCK_MS = 100;
+const WIGGLE_MS = 100;
 
 /** Base of the older device cards. Renders the tile and handles taps and long presses. */
 export function LegacyFrame({
@@ -112,7 +115,7 @@ export function LegacyFrame({
   hasLitShadow = isActive,
   isLoading = false,
   iconColor,
-  turning = { speed: 0, periodMs: 0 },
+  rotation = { speed: 0, periodMs: 0 },
   onControlPress,
   onEditPress,
   panel,
@@ -128,11 +131,11 @@ export function LegacyFrame({
 
   const tile = useRef<View>(null);
   const [origin, setOrigin] = useState<Rect>();
-  const [open, setOpen] = useState<'menu' | 'panel'>();
-  const openFromTile = (what: 'menu' | 'panel') =>
+  const [openPopup, setOpenPopup] = useState<'menu' | 'panel'>();
+  const openFromTile = (popup: 'menu' | 'panel') =>
     tile.current?.measureInWindow((x, y, measuredWidth, height) => {
       setOrigin({ x, y, width: measuredWidth, height });
-      setOpen(what);
+      setOpenPopup(popup);
     });
 
   const press = () => {
@@ -154,15 +157,15 @@ export function LegacyFrame({
     { iconName: 'info', onPress: onSelectInfo },
   ];
 
-  const lit = useLevel(isChoice ? isChosen : isActive);
-  const isBright = selectMode ? isChosen : isActive;
-  const color = isBright ? iconColorActive : iconColorInactive;
-  const textColor = isBright ? titleColorActive : titleColorInactive;
+  const activeOpacity = useFade(isChoice ? isChosen : isActive);
+  const hasActiveColors = selectMode ? isChosen : isActive;
+  const color = hasActiveColors ? iconColorActive : iconColorInactive;
+  const textColor = hasActiveColors ? titleColorActive : titleColorInactive;
   const shadowColor = hasLitShadow || isChosen ? backgroundColorActive : backgroundColorInactive;
   const boxShadow = [{ offsetX: 0, offsetY: 1, blurRadius: 3, color: shadowColor }];
 
   return (
-    <Animated.View style={[style, styles.holder, { width, height: width, boxShadow }, useRocking(ref)]}>
+    <Animated.View style={[style, styles.holder, { width, height: width, boxShadow }, useWiggle(ref)]}>
       <PressArea
         ref={tile}
         accessibilityLabel={[deviceName, statusTitle].filter(Boolean).join(', ')}
@@ -174,11 +177,11 @@ export function LegacyFrame({
         <Animated.View
           style={[
             StyleSheet.absoluteFill,
-            { backgroundColor: backgroundColorActive, opacity: lit, pointerEvents: 'none' },
+            { backgroundColor: backgroundColorActive, opacity: activeOpacity, pointerEvents: 'none' },
           ]}
         />
         <View style={styles.top}>
-          <RotatingView {...turning} size={36}>
+          <RotatingView {...rotation} size={36}>
             <Icon name={iconName} size={36} color={selectMode ? color : (iconColor ?? color)} />
           </RotatingView>
           {selectMode && typeSelectMode === 'muti' ? (
@@ -198,16 +201,16 @@ export function LegacyFrame({
         </Text>
       </PressArea>
       <MenuBar
-        isOpen={open === 'menu'}
+        isOpen={openPopup === 'menu'}
         options={origin && { origin, buttons }}
-        onClose={() => setOpen(undefined)}
+        onClose={() => setOpenPopup(undefined)}
       />
       {panel && (
         <OverlayFromOrigin
           label={deviceName}
-          isOpen={open === 'panel'}
+          isOpen={openPopup === 'panel'}
           origin={origin}
-          onClose={() => setOpen(undefined)}
+          onClose={() => setOpenPopup(undefined)}
         >
           {panel}
         </OverlayFromOrigin>
@@ -217,35 +220,35 @@ export function LegacyFrame({
 }
 
 /** Animated value that moves to 1 while `isOn` is true, and to 0 otherwise. */
-function useLevel(isOn: boolean) {
-  const [level] = useState(() => new Animated.Value(Number(isOn)));
+function useFade(isOn: boolean) {
+  const [opacity] = useState(() => new Animated.Value(Number(isOn)));
   useEffect(() => {
-    Animated.timing(level, {
+    Animated.timing(opacity, {
       toValue: Number(isOn),
       duration: FADE_MS,
       useNativeDriver: nativeDriver,
     }).start();
-  }, [level, isOn]);
-  return level;
+  }, [opacity, isOn]);
+  return opacity;
 }
 
-function useRocking(ref?: Ref<LegacyCardHandle>): AnimatedViewStyle {
+function useWiggle(ref?: Ref<LegacyCardHandle>): AnimatedViewStyle {
   const [angle] = useState(() => new Animated.Value(0));
   useImperativeHandle(ref, () => {
-    const rockTo = (toValue: number) =>
+    const rotateTo = (toValue: number) =>
       Animated.timing(angle, {
         toValue,
-        duration: ROCK_MS,
+        duration: WIGGLE_MS,
         easing: Easing.linear,
         useNativeDriver: nativeDriver,
       });
-    const rocking = Animated.loop(Animated.sequence([rockTo(1), rockTo(-1)]), {
+    const wiggle = Animated.loop(Animated.sequence([rotateTo(1), rotateTo(-1)]), {
       resetBeforeIteration: false,
     });
     return {
-      startWare: () => rocking.start(),
+      startWare: () => wiggle.start(),
       stopWare() {
-        rocking.stop();
+        wiggle.stop();
         angle.setValue(0);
       },
     };

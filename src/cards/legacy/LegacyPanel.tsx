@@ -20,14 +20,14 @@ export interface LegacyPanelBaseProps {
 }
 
 interface LegacyPanelProps extends LegacyPanelBaseProps {
-  turning?: { speed: number; periodMs: number };
+  rotation?: { speed: number; periodMs: number };
   /** Called when the icon is pressed. Without it, the icon isn't a button. */
-  onPower?: () => void;
-  /** The control. */
+  onPressPower?: () => void;
+  /** The panel's control, for example a slider. */
   children: ReactNode;
 }
 
-const SIZE = 36;
+const ICON_SIZE = 36;
 const palette = common();
 
 /** Common layout of the older cards' panels. */
@@ -39,15 +39,15 @@ export function LegacyPanel({
   loadingTitle = 'Loading...',
   backgroundActive = palette.BACKGROUND_COLOR_CARD,
   colorIndicator = '#fff',
-  turning,
-  onPower,
+  rotation,
+  onPressPower,
   children,
 }: LegacyPanelProps) {
-  const glyph = loading ? (
+  const icon = loading ? (
     <ActivityIndicator size="small" color={colorIndicator} style={styles.spinner} />
   ) : (
-    <RotatingView speed={0} {...turning} size={SIZE}>
-      <Icon name={iconName} size={SIZE} color={backgroundActive} />
+    <RotatingView speed={0} {...rotation} size={ICON_SIZE}>
+      <Icon name={iconName} size={ICON_SIZE} color={backgroundActive} />
     </RotatingView>
   );
   return (
@@ -55,12 +55,12 @@ export function LegacyPanel({
       showHeader={showHeader}
       color={backgroundActive}
       header={
-        onPower ? (
-          <PressArea accessibilityLabel="On/Off" onPress={onPower} style={styles.power}>
-            {glyph}
+        onPressPower ? (
+          <PressArea accessibilityLabel="On/Off" onPress={onPressPower} style={styles.power}>
+            {icon}
           </PressArea>
         ) : (
-          glyph
+          icon
         )
       }
       title={loading ? loadingTitle : statusTitle}
@@ -71,6 +71,6 @@ export function LegacyPanel({
 }
 
 const styles = StyleSheet.create({
-  spinner: { width: SIZE, height: SIZE },
-  power: { borderRadius: SIZE / 2 },
+  spinner: { width: ICON_SIZE, height: ICON_SIZE },
+  power: { borderRadius: ICON_SIZE / 2 },
 });

@@ -59,7 +59,7 @@ test.each<[string, ReactElement<object>, unknown[]]>([
   expect(onChange.mock.calls.flat()).toEqual(reports);
 });
 
-test('a switch shows its new state only once the host passes it', () => {
+test('a switch card keeps its old state until its parent passes a new one', () => {
   const onControl = jest.fn();
   const card = (on: boolean): ReactElement => (
     <DeviceOnOff deviceName="Device" isControl states={{ OnOff: { on } }} onControl={onControl} />
@@ -75,15 +75,15 @@ test('a switch shows its new state only once the host passes it', () => {
   expect(onControl.mock.calls.flat()).toEqual([onOff(false), onOff(true)]);
 });
 
-test('panels send their commands to the host', () => {
+test('a device card passes the commands from its panel to `onControl`', () => {
   const sent: unknown[] = [];
   const card = {
     deviceName: 'Device',
     isControl: true,
     onControl: (value: unknown) => sent.push(value),
   };
-  const open = (drawn: ReactElement) => {
-    render(drawn);
+  const open = (element: ReactElement) => {
+    render(element);
     press(/^Device/);
   };
   open(<DeviceFan {...card} />);
@@ -106,7 +106,7 @@ test('panels send their commands to the host', () => {
   ]);
 });
 
-test('as editors, panels report each change and continue from the new value', () => {
+test('used as editors, device panels report each change', () => {
   const onChange = jest.fn();
   const editor = { statusTitle: 'Level', onChange };
   render(<LegacyCurtainPanel {...editor} val={{ level: '5', unit: 'x' }} />);
@@ -135,7 +135,7 @@ test('as editors, panels report each change and continue from the new value', ()
   screen.getByText('Level');
 });
 
-test('a sensor is selected in select mode, and opens its menu otherwise', () => {
+test('in select mode, a press on a sensor selects or deselects the sensor', () => {
   const onChangeSelect = jest.fn();
   const onSelectHistory = jest.fn();
   const card = { deviceName: 'Device', onChangeSelect, onSelectHistory };

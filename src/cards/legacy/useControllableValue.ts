@@ -7,24 +7,25 @@ interface Mode<Value> extends Pick<LegacyCardProps, 'isControl' | 'selectMode' |
 }
 
 /**
- * Keeps the value that an older card shows. A card that controls a device always shows the given value, and a new one
- * ends its wait. An editor only starts with the given value, and a card in select mode starts with `off`.
+ * Keeps the value that an older card shows. If the card controls a device, it always shows `valueProp`, and a new value
+ * ends the wait after a command. If the card is an editor, it only starts with `valueProp`. In select mode it starts
+ * with `off`.
  */
-export function useControllableValue<Value>(given: Value, off: Value, mode: Mode<Value>) {
+export function useControllableValue<Value>(valueProp: Value, off: Value, mode: Mode<Value>) {
   const { isControl = false, selectMode = false, timeoutLoading, onChange } = mode;
-  const [held, hold] = useState(selectMode && !isControl ? off : given);
+  const [value, setValue] = useState(selectMode && !isControl ? off : valueProp);
   const spinner = useSpinner({ timeoutLoading });
-  if (isControl && held !== given) {
-    hold(given);
+  if (isControl && value !== valueProp) {
+    setValue(valueProp);
     spinner.stop();
   }
   return {
-    held,
-    hold,
+    value,
+    setValue,
     /** Stores the user's change and calls `onChange`. */
     change(changed: Value) {
       onChange?.(changed);
-      hold(changed);
+      setValue(changed);
     },
     isLoading: spinner.isSpinning,
     /** Sends a command and waits for the next value. */

@@ -12,11 +12,11 @@ import { deviceStrings } from '@/strings';
 import { LiveDevice } from './LiveDevice';
 
 /** Props of each render of a card, oldest first. */
-const mockDrawings: DeviceCardProps[] = [];
+const mockRenders: DeviceCardProps[] = [];
 jest.mock('@/cards', () => ({
   getComponentDevice: () => (props: DeviceCardProps) => {
     if (props.device?.type === 'BROKEN') throw new Error('broken');
-    mockDrawings.push(props);
+    mockRenders.push(props);
     return null;
   },
 }));
@@ -24,8 +24,8 @@ jest.mock('@/cards', () => ({
 const openers = { IRV2: jest.fn() };
 const open = jest.fn();
 
-function draw(...devices: Partial<DeviceRecord>[]) {
-  mockDrawings.length = 0;
+function renderTiles(...devices: Partial<DeviceRecord>[]) {
+  mockRenders.length = 0;
   open.mockClear();
   setRouter({ open } as Partial<WindowRouter> as WindowRouter);
   const store = configureStore(function* () {});
@@ -57,29 +57,29 @@ const lamp = {
 const on = { command: 'OnOff', params: { on: true } };
 
 test('a report re-renders only the tile of its own device', () => {
-  const store = draw(lamp, { ...lamp, devid: 'fan', name: 'Fan', roomid: 2 });
-  expect(mockDrawings.map(({ deviceName, verisonStates }) => [deviceName, verisonStates])).toEqual([
+  const store = renderTiles(lamp, { ...lamp, devid: 'fan', name: 'Fan', roomid: 2 });
+  expect(mockRenders.map(({ deviceName, verisonStates }) => [deviceName, verisonStates])).toEqual([
     ['Lamp\nHall', -1],
     ['Fan\n', -1],
   ]);
   const states = { OnOff: { on: true } };
   act(() => void store.dispatch(statusDevicesAct([{ devid: 'fan', states }])));
-  expect(mockDrawings.slice(2)).toMatchObject([
+  expect(mockRenders.slice(2)).toMatchObject([
     { deviceName: 'Fan\n', states, isActive: true, statusTitle: 'On' },
   ]);
 });
 
-test('a tile that throws does not affect the others', () => {
+test('a tile that fails to render does not affect the other tiles', () => {
   const log = jest.spyOn(console, 'error').mockImplementation();
-  draw({ ...lamp, devid: 'broken', type: 'BROKEN' }, lamp);
-  expect(mockDrawings.at(-1)?.device?.devid).toBe('lamp');
+  renderTiles({ ...lamp, devid: 'broken', type: 'BROKEN' }, lamp);
+  expect(mockRenders.at(-1)?.device?.devid).toBe('lamp');
   log.mockRestore();
 });
 
-test('a command is counted and sent, and its failure does not throw', async () => {
+test('a command that cannot be sent throws no error', async () => {
   const send = jest.spyOn(connection, 'controlDevices').mockRejectedValue(new Error('no network'));
-  const store = draw({ ...lamp, devid: 4711 });
-  act(() => mockDrawings[0].onControl?.(on));
+  const store = renderTiles({ ...lamp, devid: 4711 });
+  act(() => mockRenders[0].onControl?.(on));
   await Promise.resolve();
   expect(send.mock.calls).toEqual([['4711', on]]);
   expect(store.getState().analytics.counts.devices).toMatchObject([{ devid: 4711, count: 1 }]);
@@ -90,9 +90,9 @@ test.each([
   ['SPEAKER', 'tab_4', 'devices'],
   ['IR', 'irDetail', 'remotes'],
   ['IRV2', undefined, 'remotes'],
-] as const)('a tap on a tile of type %s opens the right screen and is counted', (type, screen, counted) => {
-  const store = draw({ devid: 'box', remoteid: type === 'SPEAKER' ? undefined : 'remote', type });
-  act(() => mockDrawings[0].onControl?.());
+] as const)('a tap on a tile of type %s opens the right screen', (type, screen, counted) => {
+  const store = renderTiles({ devid: 'box', remoteid: type === 'SPEAKER' ? undefined : 'remote', type });
+  act(() => mockRenders[0].onControl?.());
   expect(open.mock.calls.map(([key]) => key)).toEqual(screen ? [screen] : []);
   expect(openers.IRV2).toHaveBeenCalledTimes(screen ? 0 : 1);
   expect(store.getState().analytics.counts[counted]).toHaveLength(1);
@@ -108,23 +108,23 @@ test('an offline device is woken only when the user agrees', () => {
     },
     close() {},
   };
-  draw(lamp);
-  mockDrawings[0].onDeviceWakeup?.();
+  renderTiles(lamp);
+  mockRenders[0].onDeviceWakeup?.();
   expect(dialog?.message).toBe(deviceStrings.confirmWakeupDevice);
   expect(wake).not.toHaveBeenCalled();
   dialog?.rightButton?.onPress?.();
   expect(wake.mock.calls).toEqual([[['lamp']]]);
 });
 
-test('a tile waits for its first state for 15 s, or until the states of all devices have been read', () => {
+test('a tile waits at most 15 seconds for the first state of its device', () => {
   jest.useFakeTimers();
-  const isAwaited = () => mockDrawings.at(-1)?.isAwaited;
-  draw(lamp);
-  expect(isAwaited()).toBe(true);
+  const isFirstStatePending = () => mockRenders.at(-1)?.isFirstStatePending;
+  renderTiles(lamp);
+  expect(isFirstStatePending()).toBe(true);
   act(() => jest.advanceTimersByTime(15_000));
-  expect(isAwaited()).toBe(false);
-  const store = draw(lamp);
-  expect(isAwaited()).toBe(true);
+  expect(isFirstStatePending()).toBe(false);
+  const store = renderTiles(lamp);
+  expect(isFirstStatePending()).toBe(true);
   act(() => void store.dispatch(changeStatusConnection([{ areStatusesRead: true }])));
-  expect(isAwaited()).toBe(false);
+  expect(isFirstStatePending()).toBe(false);
 });

@@ -16,7 +16,7 @@ import { getPinCode } from '@/store/selectors/homeConfigSelectors';
 import { selectLocations } from '@/store/selectors/lookups';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { type DeviceOpeners, deviceControl } from './deviceControl';
+import { createCardCallbacks, type DeviceOpeners } from './createCardCallbacks';
 import { useIsFirstStatePending } from './useIsFirstStatePending';
 import { viewCamera } from './viewCamera';
 
@@ -62,8 +62,8 @@ function LiveTile({
     withRoom ? (selectLocations(state).roomOf(device)?.name ?? '') : undefined,
   );
   const pin = useAppSelector(getPinCode);
-  const isAwaited = useIsFirstStatePending(!!states);
-  const callbacks = useMemo(() => deviceControl(device, openers), [device, openers]);
+  const isFirstStatePending = useIsFirstStatePending(!!states);
+  const callbacks = useMemo(() => createCardCallbacks(device, openers), [device, openers]);
 
   const status = getStatusDeviceFromVal(device, states);
   if (device.type === 'CAMERA' || device.typeDevice === 'CAMERA') {
@@ -85,7 +85,7 @@ function LiveTile({
       {...callbacks}
       device={device}
       deviceId={deviceKey(device)}
-      isAwaited={isAwaited}
+      isFirstStatePending={isFirstStatePending}
       states={states}
       verisonStates={version}
       isOffline={isOffline}

@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 import { useAppSelector } from '@/store/hooks';
 
-const PATIENCE_MS = 15_000;
+const TIMEOUT_MS = 15_000;
 
 /** Whether a device's first state may still arrive, because the home has just been opened. */
 export function useIsFirstStatePending(hasStates: boolean): boolean {
-  const mayCome = useAppSelector(({ homeStatus }) => !hasStates && !homeStatus.areStatusesRead);
-  const [isPatient, setIsPatient] = useState(true);
+  const mayArrive = useAppSelector(({ homeStatus }) => !hasStates && !homeStatus.areStatusesRead);
+  const [isWaiting, setIsWaiting] = useState(true);
   useEffect(() => {
-    if (!mayCome) return;
-    const timer = setTimeout(() => setIsPatient(false), PATIENCE_MS);
+    if (!mayArrive) return;
+    const timer = setTimeout(() => setIsWaiting(false), TIMEOUT_MS);
     return () => clearTimeout(timer);
-  }, [mayCome]);
-  return mayCome && isPatient;
+  }, [mayArrive]);
+  return mayArrive && isWaiting;
 }

@@ -5,7 +5,7 @@ import { CodeInput } from '@/ui/inputs/CodeInput';
 import { common } from '@/ui/theme';
 
 interface CodeEntryProps {
-  /** The right code. */
+  /** Code that the user has to enter. */
   code?: string;
   length: number;
   accessibilityLabel: string;

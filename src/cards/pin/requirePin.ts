@@ -8,16 +8,21 @@ import { commonStrings, securityStrings } from '@/strings';
 import { askForPin } from './askForPin';
 
 /**
- * Runs `act` after the user has entered the home's PIN. If the home has none, `act` doesn't run, and an admin is asked
- * to create one on the screen `page`. The demo home never has a PIN, so there `act` runs at once.
+ * Runs `action` after the user has entered the home's PIN. If the home has none, `action` doesn't run, and an admin is
+ * asked to create one on the screen `page`. The demo home never has a PIN, so there `action` runs at once.
  */
-export function requirePin(act: () => void, page: 'createPinCode' | 'createPinCode2', hint?: string): void {
+export function requirePin(
+  action: () => void,
+  page: 'createPinCode' | 'createPinCode2',
+  hint?: string,
+): void {
   const store = getStore();
   if (!store) return;
-  // While the PIN isn't known yet, the prompt waits for it. It also calls back if the home turns out to have none.
-  const hasNone = () => getPinCode(store.getState()) === '';
-  if (!hasNone()) askForPin(() => (hasNone() ? requirePin(act, page, hint) : act()), hint);
-  else if (connection.isBotMode()) act();
+  // Until the app has received the PIN, the prompt waits. If the home turns out to have none, the prompt closes and
+  // calls back without one.
+  const hasNoPin = () => getPinCode(store.getState()) === '';
+  if (!hasNoPin()) askForPin(() => (hasNoPin() ? requirePin(action, page, hint) : action()), hint);
+  else if (connection.isBotMode()) action();
   else if (!isAdminSelector(store.getState())) showMessage(commonStrings.pinIsForAdmin);
   else {
     confirm({
@@ -29,22 +34,25 @@ export function requirePin(act: () => void, page: 'createPinCode' | 'createPinCo
 }
 
 /**
- * Runs `act` if the home has a PIN, without asking for it. If the home has none, `act` doesn't run, and an admin is
- * asked to create one. In the demo home, `act` runs after a message. While the PIN isn't known yet, the user has to
- * enter it.
+ * Runs `action` if the home has a PIN, without asking for it. If the home has none, `action` doesn't run, and an admin
+ * is asked to create one. In the demo home, `action` runs after a message. While the PIN isn't known yet, the user has
+ * to enter it.
  */
-export function requirePinSetup(act: () => void): void {
+export function requirePinSetup(action: () => void): void {
   const store = getStore();
   if (!store) return;
-  if (getPinCode(store.getState())) act();
-  else if (connection.isBotMode()) showMessage(securityStrings.demoHasNoPin, { onOk: act });
-  else requirePin(act, 'createPinCode');
+  if (getPinCode(store.getState())) action();
+  else if (connection.isBotMode()) showMessage(securityStrings.demoHasNoPin, { onOk: action });
+  else requirePin(action, 'createPinCode');
 }
 
-/** Runs `act` only if the user can undo it later, which takes a PIN: the home has one, or the user may create one. */
-export function runIfUserCanUndo(act: () => void): void {
+/**
+ * Runs `action` only if the user can undo it later. Undoing takes a PIN, so the home must have one, or the user must be
+ * allowed to create one.
+ */
+export function runIfUserCanUndo(action: () => void): void {
   const state = getStore()?.getState();
   if (!state) return;
-  if (getPinCode(state) !== '' || isAdminSelector(state) || connection.isBotMode()) act();
+  if (getPinCode(state) !== '' || isAdminSelector(state) || connection.isBotMode()) action();
   else showMessage(securityStrings.armingNeedsPin);
 }

@@ -29,10 +29,10 @@ const BUTTON_WIDTH = 84;
 const HEIGHT = 64;
 const GAP = 8;
 /** Room for the status bar. */
-const TOP_EDGE = 40;
+const STATUS_BAR_HEIGHT = 40;
 const palette = common();
 
-/** Bar of buttons beside a tile. It is opened through its ref. */
+/** Menu of buttons beside the pressed element. It is opened through its ref. */
 export function MoreMenu({ ref }: { ref?: Ref<MoreMenuHandle> }) {
   const [isOpen, setIsOpen] = useState(false);
   const [options, setOptions] = useState<MoreMenuOptions>();
@@ -41,8 +41,8 @@ export function MoreMenu({ ref }: { ref?: Ref<MoreMenuHandle> }) {
   useImperativeHandle(
     ref,
     () => ({
-      show(opened) {
-        setOptions(opened);
+      show(newOptions) {
+        setOptions(newOptions);
         setIsOpen(true);
       },
     }),
@@ -64,7 +64,7 @@ export function MenuBar({ isOpen, options, onClose }: MenuBarProps) {
   return (
     <PopupLayer isOpen={isOpen} label={uiStrings.choose} onClose={onClose}>
       {options && (
-        <View style={[styles.bar, placeBeside(options, windowWidth)]}>
+        <View style={[styles.bar, getMenuPosition(options, windowWidth)]}>
           {options.buttons.map(({ iconName, title, accessibilityLabel = title ?? iconName, onPress }) => (
             <PressArea
               key={iconName}
@@ -89,15 +89,18 @@ export function MenuBar({ isOpen, options, onClose }: MenuBarProps) {
   );
 }
 
-/** Places the bar above the tile, or below it near the top of the screen, and keeps it between the window's sides. */
-function placeBeside({ origin, buttons }: MoreMenuOptions, windowWidth: number) {
+/**
+ * Places the menu above the pressed element, or below it near the top of the screen. The menu never extends beyond the
+ * sides of the window.
+ */
+function getMenuPosition({ origin, buttons }: MoreMenuOptions, windowWidth: number) {
   const width = buttons.length * BUTTON_WIDTH;
   const centred = origin.x + (origin.width - width) / 2;
   const above = origin.y - HEIGHT - GAP;
   return {
     width,
     left: Math.max(GAP, Math.min(centred, windowWidth - width - GAP)),
-    top: above > TOP_EDGE ? above : origin.y + origin.height + GAP,
+    top: above > STATUS_BAR_HEIGHT ? above : origin.y + origin.height + GAP,
   };
 }
 

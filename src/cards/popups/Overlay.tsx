@@ -23,7 +23,7 @@ interface OverlayOptions {
 
 interface OverlayHandle {
   show(options: OverlayOptions): void;
-  /** Closes the panel if it was opened with this number. Without a number, closes any panel. */
+  /** Closes the panel if it was opened with this `idbase`. Without an `idbase`, closes any panel. */
   hide(idbase?: number): void;
   /** Re-renders the open content. */
   forceUpdate(): void;
@@ -38,7 +38,8 @@ interface OverlayProps {
 /** Shows a card's panel in the middle of the screen. */
 export function Overlay({ ref, children }: OverlayProps) {
   const [isOpen, setIsOpen] = useState(false);
-  // A copy of the options re-renders the content. The last options are kept while the layer fades out.
+  // `forceUpdate` copies the options to re-render the content. They are kept after closing, so that the content stays
+  // visible during the fade-out.
   const [options, setOptions] = useState<OverlayOptions>();
   const idbase = options?.idbase;
   const close = useCallback(() => setIsOpen(false), []);
@@ -46,12 +47,12 @@ export function Overlay({ ref, children }: OverlayProps) {
   useImperativeHandle(
     ref,
     () => ({
-      show(opened) {
-        setOptions(opened);
+      show(newOptions) {
+        setOptions(newOptions);
         setIsOpen(true);
       },
-      hide(opening) {
-        if (opening === undefined || opening === idbase) close();
+      hide(openingId) {
+        if (openingId === undefined || openingId === idbase) close();
       },
       forceUpdate() {
         if (isOpen) setOptions((current) => current && { ...current });
@@ -63,7 +64,7 @@ export function Overlay({ ref, children }: OverlayProps) {
   return (
     <PopupLayer isOpen={isOpen} label={options?.title} onClose={close} backdrop={<Blur tint="dark" />}>
       {options && (
-        <Content key={idbase} grows={!options.notScaleAnimation}>
+        <Content key={idbase} isAnimated={!options.notScaleAnimation}>
           {options.renderContent()}
         </Content>
       )}
@@ -72,8 +73,8 @@ export function Overlay({ ref, children }: OverlayProps) {
   );
 }
 
-function Content({ grows, children }: { grows: boolean; children: ReactNode }) {
-  const scale = useRef(new Animated.Value(grows ? 0.7 : 1)).current;
+function Content({ isAnimated, children }: { isAnimated: boolean; children: ReactNode }) {
+  const scale = useRef(new Animated.Value(isAnimated ? 0.7 : 1)).current;
   useEffect(() => {
     Animated.spring(scale, { toValue: 1, useNativeDriver: nativeDriver }).start();
   }, [scale]);

@@ -15,11 +15,11 @@ interface PopupLayerProps {
   children: ReactNode;
 }
 
-/** ModalLayer above all screens. A tap beside its content, the back button and the Escape key close it. */
+/** Modal layer above all screens. A tap beside the content, the back button or the Escape key closes it. */
 export function PopupLayer({ isOpen, label, onClose, backdrop, children }: PopupLayerProps) {
   useEffect(() => {
     if (!isOpen) return;
-    // Otherwise the second tap of a double tap presses a button of the panel that the first one has opened.
+    // Blocks the second tap of a double tap, which would press a button of the popup that the first tap has opened.
     blockPresses();
     return onHardwareBack(() => {
       onClose();

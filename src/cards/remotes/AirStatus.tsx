@@ -7,7 +7,7 @@ import { common } from '@/ui/theme';
 
 interface AirStatusProps {
   isOn: boolean;
-  /** Without it, all values show as dashes. */
+  /** The setting to show. Without it, all values show as dashes. */
   setting?: { temp: number; mode: string; fan: string; swing: string };
 }
 

@@ -4,7 +4,7 @@ import { KeyBlock } from './KeyBlock';
 import { KeyRow, type KeySpec, POWER_RED, type RenderKey } from './KeyRow';
 
 interface FanPadProps {
-  /** The power key has the first row to itself; the others follow, two in a row. */
+  /** Ids of the keys. The power key has a row to itself, and the others follow in rows of two. */
   keys: readonly [onOff: string, timer: string, swing: string, auto: string, speed: string];
   scale: number;
   renderKey: RenderKey;
@@ -18,8 +18,8 @@ export function FanPad({ keys: [onOff, timer, swing, auto, speed], scale, render
   return (
     <KeyBlock width={width} scale={scale}>
       <View style={styles.rows}>
-        {rows.map((places) => (
-          <KeyRow key={places[0][0]} places={places} renderKey={renderKey} />
+        {rows.map((row) => (
+          <KeyRow key={row[0][0]} keys={row} renderKey={renderKey} />
         ))}
       </View>
     </KeyBlock>

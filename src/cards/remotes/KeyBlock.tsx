@@ -17,8 +17,8 @@ export function MeasuredArea({ children }: { children: (size: AreaSize) => React
 }
 
 /** Returns the scale at which a block of keys fits into its area, at most 1. */
-export const scaleToFit = ({ width, height }: AreaSize, needs: AreaSize): number =>
-  Math.min(1, width / needs.width, height / needs.height);
+export const getFittingScale = ({ width, height }: AreaSize, fullSize: AreaSize): number =>
+  Math.min(1, width / fullSize.width, height / fullSize.height);
 
 interface KeyBlockProps {
   width: number;

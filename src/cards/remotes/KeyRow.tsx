@@ -9,7 +9,7 @@ export interface KeyStyle {
   buttonStyle?: ViewStyle;
 }
 
-export type RenderKey = (id: string, look?: KeyStyle) => ReactNode;
+export type RenderKey = (id: string, style?: KeyStyle) => ReactNode;
 
 /** A key's id, with its icon size and colour if they differ from the defaults. */
 export type KeySpec = readonly [id: string, iconSize?: number, backgroundColor?: string];
@@ -17,15 +17,15 @@ export type KeySpec = readonly [id: string, iconSize?: number, backgroundColor?:
 export const POWER_RED = '#FF3B30';
 
 interface KeyRowProps {
-  places: readonly KeySpec[];
+  keys: readonly KeySpec[];
   renderKey: RenderKey;
   /** Content at the end of the row. */
   children?: ReactNode;
 }
 
-export const KeyRow = ({ places, renderKey, children }: KeyRowProps) => (
+export const KeyRow = ({ keys, renderKey, children }: KeyRowProps) => (
   <View style={styles.row}>
-    {places.map(([id, iconSize, backgroundColor]) => (
+    {keys.map(([id, iconSize, backgroundColor]) => (
       <Fragment key={id}>{renderKey(id, { iconSize, backgroundColor })}</Fragment>
     ))}
     {children}

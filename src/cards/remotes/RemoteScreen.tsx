@@ -6,7 +6,7 @@ import { type AreaSize, MeasuredArea } from './KeyBlock';
 
 interface RemoteScreenProps {
   title: string;
-  /** Called instead of closing the screen. */
+  /** Called when the user goes back. By default the screen closes. */
   onBack?: () => void;
   /** Returns the keys, or a falsy value if the remote no longer exists. */
   children: (size: AreaSize) => ReactNode;

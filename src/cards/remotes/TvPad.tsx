@@ -5,7 +5,7 @@ import { screenSize } from '@/ui/screenSize';
 import { Pager, type PagerHandle } from '@/ui/tabViews/Pager';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
-import { type AreaSize, KeyBlock, scaleToFit } from './KeyBlock';
+import { type AreaSize, getFittingScale, KeyBlock } from './KeyBlock';
 import { KeyRow, type KeySpec, type KeyStyle, type RenderKey } from './KeyRow';
 
 export interface TvLayout {
@@ -25,23 +25,23 @@ interface TvPadProps {
   renderKey: RenderKey;
 }
 
-const NEEDS = { width: 420, height: 560 };
-const width = Math.min(NEEDS.width, screenSize.width - 20);
-const MAIN = 0;
-const NUMBERS = 1;
+const FULL_SIZE = { width: 420, height: 560 };
+const width = Math.min(FULL_SIZE.width, screenSize.width - 20);
+const MAIN_PAGE = 0;
+const NUMBER_PAGE = 1;
 
 /** Keys of a TV or a set-top box on two pages: the main keys and the numbers. */
 export function TvPad({ layout, size, renderKey }: TvPadProps) {
   const pager = useRef<PagerHandle>(null);
-  const [page, setPage] = useState(MAIN);
+  const [page, setPage] = useState(MAIN_PAGE);
 
-  const rows = (keys: TvLayout['rows'], last?: ReactNode) =>
-    keys.map((places, index) => (
-      <KeyRow key={places[0]?.[0] ?? 'last'} places={places} renderKey={renderKey}>
-        {index === keys.length - 1 && last}
+  const renderRows = (rows: TvLayout['rows'], lastKey?: ReactNode) =>
+    rows.map((row, index) => (
+      <KeyRow key={row[0]?.[0] ?? 'last'} keys={row} renderKey={renderKey}>
+        {index === rows.length - 1 && lastKey}
       </KeyRow>
     ));
-  const pageKey = (to: number, iconName: string, name: string) => (
+  const renderPageKey = (to: number, iconName: string, name: string) => (
     <IrRoundButton
       isActive
       iconName={iconName}
@@ -50,11 +50,11 @@ export function TvPad({ layout, size, renderKey }: TvPadProps) {
       onPress={() => pager.current?.goTo(to)}
     />
   );
-  const pageOf = (title: string, keys: ReactNode) => ({
+  const createPage = (title: string, keys: ReactNode) => ({
     key: title,
     title,
     content: (
-      <KeyBlock width={width} scale={scaleToFit(size, NEEDS)}>
+      <KeyBlock width={width} scale={getFittingScale(size, FULL_SIZE)}>
         <View style={styles.page}>{keys}</View>
       </KeyBlock>
     ),
@@ -66,17 +66,17 @@ export function TvPad({ layout, size, renderKey }: TvPadProps) {
       index={page}
       onChange={setPage}
       pages={[
-        pageOf(
+        createPage(
           uiStrings.mainKeys,
           <>
-            <KeyRow places={layout.top} renderKey={renderKey} />
+            <KeyRow keys={layout.top} renderKey={renderKey} />
             <Arrows layout={layout} renderKey={renderKey} />
-            {rows(layout.rows, pageKey(NUMBERS, 'icon-ir-tv-number', uiStrings.numberKeys))}
+            {renderRows(layout.rows, renderPageKey(NUMBER_PAGE, 'icon-ir-tv-number', uiStrings.numberKeys))}
           </>,
         ),
-        pageOf(
+        createPage(
           uiStrings.numberKeys,
-          rows([...layout.numbers, []], pageKey(MAIN, 'arrow-back', uiStrings.mainKeys)),
+          renderRows([...layout.numbers, []], renderPageKey(MAIN_PAGE, 'arrow-back', uiStrings.mainKeys)),
         ),
       ]}
     />
@@ -86,7 +86,7 @@ export function TvPad({ layout, size, renderKey }: TvPadProps) {
 /** Arrow keys between the keys for volume and channel. */
 function Arrows({ layout, renderKey }: Pick<TvPadProps, 'layout' | 'renderKey'>) {
   const { volume, arrows, channel } = layout;
-  const column = ([up, down]: readonly [string, string], label: string) => (
+  const renderColumn = ([up, down]: readonly [string, string], label: string) => (
     <View style={styles.column}>
       {renderKey(up, bare)}
       <Text style={styles.label}>{label}</Text>
@@ -95,7 +95,7 @@ function Arrows({ layout, renderKey }: Pick<TvPadProps, 'layout' | 'renderKey'>)
   );
   return (
     <View style={styles.arrows}>
-      {column(volume, 'VOL')}
+      {renderColumn(volume, 'VOL')}
       <View style={styles.cross}>
         {renderKey(arrows.left, upright)}
         <View style={styles.middle}>
@@ -105,7 +105,7 @@ function Arrows({ layout, renderKey }: Pick<TvPadProps, 'layout' | 'renderKey'>)
         </View>
         {renderKey(arrows.right, upright)}
       </View>
-      {column(channel, 'CH')}
+      {renderColumn(channel, 'CH')}
     </View>
   );
 }

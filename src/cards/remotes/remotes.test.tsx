@@ -46,9 +46,9 @@ const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 async function open(record: Partial<RemoteRecord>) {
   const store = configureStore(function* () {});
   connection.init(store);
-  const report = (news: Partial<RemoteRecord>) =>
+  const report = (changes: Partial<RemoteRecord>) =>
     act(() => {
-      store.dispatch({ type: 'config-remotes', cmd: 'response', payload: [{ ...base, ...news }] });
+      store.dispatch({ type: 'config-remotes', cmd: 'response', payload: [{ ...base, ...changes }] });
     });
   await report(record);
   const device = { ...base, ...record } as DeviceRecord;
@@ -71,7 +71,7 @@ async function open(record: Partial<RemoteRecord>) {
   return { store, report };
 }
 
-describe('a learning remote', () => {
+describe('a learning infrared remote', () => {
   const fan = { type: 'IR', irtype: '1', irCommands: [{ buttonId: 'fan_auto', commandId: '1' }] };
   const answers: ((answer: ApiResult) => void)[] = [];
 
@@ -91,9 +91,9 @@ describe('a learning remote', () => {
     answers[nth]({ success: true, data: { irConfig: 'learn', irId } });
     await wait(500);
   };
-  const taught = () => posts.at(-1)?.irCommands?.map(({ buttonId }) => buttonId);
+  const getSavedKeyIds = () => posts.at(-1)?.irCommands?.map(({ buttonId }) => buttonId);
 
-  test('keeps all keys, including those that the hub has not reported yet, but none that it refused', async () => {
+  test('keeps a learned key that the hub has not reported yet', async () => {
     await open(fan);
     await learn('Timer');
     await answer(0, '2');
@@ -101,14 +101,14 @@ describe('a learning remote', () => {
     await learn('Swing');
     await answer(1, '3');
     expect(banners).toEqual(["That didn't work. Please try again"]);
-    expect(taught()).toEqual(['fan_auto', 'fan_timer', 'fan_swing']);
+    expect(getSavedKeyIds()).toEqual(['fan_auto', 'fan_timer', 'fan_swing']);
     postAnswer = ok;
     await learn('Speed');
     await answer(2, '4');
-    expect(taught()).toEqual(['fan_auto', 'fan_timer', 'fan_speed']);
+    expect(getSavedKeyIds()).toEqual(['fan_auto', 'fan_timer', 'fan_speed']);
   });
 
-  test('gives up after a minute, but accepts a late response without closing the dialog open by then', async () => {
+  test('stops learning after a minute without a response', async () => {
     await open(fan);
     await learn('Timer');
     expect(screen.getByText(deviceStrings.remoteLearnCommand)).toBeTruthy();
@@ -119,11 +119,11 @@ describe('a learning remote', () => {
     expect(irApi.stopLearn).toHaveBeenCalledWith('blaster', 'r__buttonId__fan_timer');
     act(() => overlays.LearnIr?.alert({ title: 'Alarm' }));
     await answer(0, '2');
-    expect(taught()).toEqual(['fan_auto', 'fan_timer']);
+    expect(getSavedKeyIds()).toEqual(['fan_auto', 'fan_timer']);
     expect(screen.getByText('Alarm')).toBeTruthy();
   });
 
-  test('stops learning when the screen closes, so that the next IR signal in the room is not learned', async () => {
+  test("stops learning when the remote's screen closes", async () => {
     await open(fan);
     await learn('Timer');
     act(() => overlays.LearnIr?.close());
@@ -134,7 +134,7 @@ describe('a learning remote', () => {
     expect(banners).toEqual([]);
   });
 
-  test('opens and saves nothing if the response has no code or the remote no longer exists', async () => {
+  test('saves no key if the response has no code', async () => {
     const { store } = await open({ type: 'IR', irtype: '3' });
     await learn('1');
     await answer(0, '');
@@ -157,7 +157,7 @@ describe('a remote from the code library', () => {
     await wait(0);
   };
 
-  test('an air conditioner is switched on with a second frame, and its setting is saved', async () => {
+  test('sends two infrared frames to switch an air conditioner on', async () => {
     const { report } = await open(air);
     expect(screen.getByText('--')).toBeTruthy();
     await press('Power');
@@ -173,7 +173,7 @@ describe('a remote from the code library', () => {
     await report({ stateAcIr: { ...stateAcIr, temp: 19 } });
     expect(screen.getByText('24˚C')).toBeTruthy();
     await wait(1000);
-    // Until the hub has reported the sent setting, its reports may be older.
+    // Reports are ignored until the hub has reported the sent setting, because they may be older.
     await report({ stateAcIr: { ...stateAcIr, temp: 18 } });
     expect(screen.getByText('24˚C')).toBeTruthy();
     for (const [, body] of jest.mocked(connection.POST).mock.calls)
@@ -182,7 +182,7 @@ describe('a remote from the code library', () => {
     expect(screen.getByText('20˚C')).toBeTruthy();
   });
 
-  test('a key without a code sends nothing', async () => {
+  test('sends nothing when a key without a code is pressed', async () => {
     const irData = { device_type: 'IR_FAN', rule_id: 1, length: 8, ir_code: { speed: 'AB' } };
     await open({ type: 'IRV2', irtype: 'IR_FAN', irData });
     await press('Auto');
@@ -195,7 +195,7 @@ test.each([
   [450, 1],
   [2000, 2],
   [5900, 11],
-])('a key held for %i ms acts %i times', async (ms, times) => {
+])('holding a repeating key for %i ms sends its command %i times', async (ms, times) => {
   const act = jest.fn();
   render(<IrV2Button accessibilityLabel="Louder" onLongPressButton={act} />);
   const key = screen.getByRole('button', { name: 'Louder' });

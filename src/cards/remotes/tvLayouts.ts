@@ -2,11 +2,11 @@ import { type KeySpec, POWER_RED } from './KeyRow';
 import type { TvLayout } from './TvPad';
 
 /** The digits as on a phone, with a key on either side of the zero. */
-const numbers = (prefix: string, beforeZero: string, afterZero: string): KeySpec[][] => {
-  const digit = (value: number): KeySpec => [`${prefix}${value}`, 70];
+const createNumberRows = (prefix: string, beforeZero: string, afterZero: string): KeySpec[][] => {
+  const createDigitKey = (value: number): KeySpec => [`${prefix}${value}`, 70];
   return [
-    ...[1, 4, 7].map((first) => [first, first + 1, first + 2].map(digit)),
-    [[beforeZero, 64], digit(0), [afterZero, 64]],
+    ...[1, 4, 7].map((first) => [first, first + 1, first + 2].map(createDigitKey)),
+    [[beforeZero, 64], createDigitKey(0), [afterZero, 64]],
   ];
 };
 
@@ -34,17 +34,17 @@ export const learnedTv: TvLayout = {
     ],
     [],
   ],
-  numbers: numbers('tv_ch', 'tv_list', 'tv_edit'),
+  numbers: createNumberRows('tv_ch', 'tv_list', 'tv_edit'),
 };
 
-const ofLibrary = {
+const libraryKeys = {
   volume: ['volume_up', 'volume_down'],
   channel: ['channel_up', 'channel_down'],
   arrows: { up: 'up', down: 'down', left: 'left', right: 'right', ok: 'enter' },
 } as const;
 
 export const libraryTv: TvLayout = {
-  ...ofLibrary,
+  ...libraryKeys,
   top: [
     ['power', undefined, POWER_RED],
     ['mute', 32],
@@ -57,11 +57,11 @@ export const libraryTv: TvLayout = {
     ],
     [],
   ],
-  numbers: numbers('number_', 'chn_list', 'exit'),
+  numbers: createNumberRows('number_', 'chn_list', 'exit'),
 };
 
 export const librarySetTopBox: TvLayout = {
-  ...ofLibrary,
+  ...libraryKeys,
   top: [
     ['power', undefined, POWER_RED],
     ['mute', 32],
@@ -78,5 +78,5 @@ export const librarySetTopBox: TvLayout = {
       ['page_up', 36],
     ],
   ],
-  numbers: numbers('number_', 'delete', 'exit'),
+  numbers: createNumberRows('number_', 'delete', 'exit'),
 };

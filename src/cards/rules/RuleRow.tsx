@@ -32,7 +32,7 @@ export const RuleRow = ({ rule, onPress, onLongPress, isChosen }: RuleRowProps) 
         <Text numberOfLines={1} style={[text, styles.name]}>
           {rule.name}
         </Text>
-        <Text numberOfLines={1} style={text}>{`${ruleStrings.timer}: ${timerOf(rule)}`}</Text>
+        <Text numberOfLines={1} style={text}>{`${ruleStrings.timer}: ${formatTimer(rule)}`}</Text>
         <Text numberOfLines={1} style={text}>
           {repeatLine(rule.in?.schedule?.repeat)}
         </Text>
@@ -42,7 +42,7 @@ export const RuleRow = ({ rule, onPress, onLongPress, isChosen }: RuleRowProps) 
   );
 };
 
-function timerOf({ in: trigger }: RuleRecord): string {
+function formatTimer({ in: trigger }: RuleRecord): string {
   if (!trigger?.schedule) return ruleStrings.none;
   const { starttime, endtime } = trigger.schedule;
   const { from, to } = ruleStrings;

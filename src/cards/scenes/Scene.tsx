@@ -39,8 +39,8 @@ const phoneWidth = brandConfig.isVesk ? 240 : (screenSize.width - 48) / 2;
 export const sceneSize = { width: isTablet ? 360 : phoneWidth, height: 50 };
 
 /** Button of a scene, as shown among the favourites and in the rooms. */
-export function Scene({ onPress, onChange, ...look }: SceneProps) {
-  return <SceneButton {...look} {...useStableHandlers({ onPress, onChange })} />;
+export function Scene({ onPress, onChange, ...buttonProps }: SceneProps) {
+  return <SceneButton {...buttonProps} {...useStableHandlers({ onPress, onChange })} />;
 }
 
 const SceneButton = memo(function SceneButton({
@@ -62,7 +62,7 @@ const SceneButton = memo(function SceneButton({
   const card = useSceneCard(timeoutLoading, handlers);
   const pressScale = usePressScale(true);
   const isActive = card.isActive && !isControl;
-  const look = [
+  const cardStyle = [
     styles.card,
     { width, height, backgroundColor: isActive ? backgroundColorActive : backgroundColorInactive },
     style,
@@ -76,7 +76,7 @@ const SceneButton = memo(function SceneButton({
     }
     vibrateIfEnabled();
     handlers.onPress?.();
-    card.spin();
+    card.startSpinner();
   };
   const iconSize = selectedIconSizes().iconSceneSizeBase;
   const { fontSize } = fitTileTexts(
@@ -93,7 +93,7 @@ const SceneButton = memo(function SceneButton({
       aria-busy={card.isLoading}
       onPress={press}
       {...pressScale.handlers}
-      style={[look, card.isLoading && styles.spinning, pressScale.style]}
+      style={[cardStyle, card.isLoading && styles.spinning, pressScale.style]}
     >
       {card.isLoading ? (
         <ActivityIndicator aria-hidden size="small" color={palette.COLOR_INDICATOR} />

@@ -15,7 +15,7 @@ interface SceneCustomProps extends SceneBaseProps, SceneHandlers {
   height?: number;
   titleTime?: string;
   titleRepeate?: string;
-  /** Whether the list is being edited. A chevron then shows that a press opens something. */
+  /** Whether the list is being edited. A chevron then shows that a press opens the scene instead of running it. */
   selectMode?: boolean;
   /** Whether a press shows a spinner that blocks the next press. */
   hasLoading?: boolean;
@@ -30,8 +30,8 @@ const palette = common();
 const RADIUS = 10;
 
 /** Row of a scene in a list, with its times. */
-export function SceneCustom({ onPress, onChange, onLongPress, ...look }: SceneCustomProps) {
-  return <SceneRow {...look} {...useStableHandlers({ onPress, onChange, onLongPress })} />;
+export function SceneCustom({ onPress, onChange, onLongPress, ...rowProps }: SceneCustomProps) {
+  return <SceneRow {...rowProps} {...useStableHandlers({ onPress, onChange, onLongPress })} />;
 }
 
 const SceneRow = memo(function SceneRow({
@@ -61,7 +61,7 @@ const SceneRow = memo(function SceneRow({
   const card = useSceneCard(timeoutLoading, handlers);
   const isActive = card.isActive && !isControl;
   const color = isActive ? titleColorActive : titleColorInactive;
-  const look = [
+  const rowStyle = [
     styles.row,
     { width, minHeight: height, backgroundColor: isActive ? backgroundColorActive : backgroundColorInactive },
     (firstBorder || borderRadius) && styles.curvedTop,
@@ -78,7 +78,7 @@ const SceneRow = memo(function SceneRow({
       card.toggle();
     } else {
       vibrateIfEnabled();
-      card.spin();
+      card.startSpinner();
     }
   };
   return (
@@ -89,7 +89,7 @@ const SceneRow = memo(function SceneRow({
       onPress={press}
       onLongPress={isRunning ? undefined : handlers.onLongPress}
       isCurrent={isCurrent}
-      style={look}
+      style={rowStyle}
     >
       <Icon
         name={iconName}

@@ -18,7 +18,7 @@ export const SceneStrip = ({ scenes, isLoading, onPress }: SceneStripProps) => (
   <FlatList
     horizontal
     showsHorizontalScrollIndicator={false}
-    data={inPairs(scenes)}
+    data={groupInPairs(scenes)}
     keyExtractor={(_column, index) => String(index)}
     renderItem={({ item }) => (
       <View style={styles.column}>
@@ -46,16 +46,16 @@ export const SceneStrip = ({ scenes, isLoading, onPress }: SceneStripProps) => (
 );
 
 /**
- * Runs a scene and shows `successText`, unless the hub reports the result or the request fails: both have banners of
- * their own.
+ * Runs a scene and shows `successText`. The text isn't shown if the hub reports the result or the request fails,
+ * because other banners appear then.
  */
 export async function runScene({ ruleid }: RuleRecord, successText: string): Promise<void> {
   const { success, data } = await connection.activeRules([ruleid]);
-  const isTold = data?.objects?.some(({ type }: HcObject) => type === 'rules');
-  if (success && !isTold) showBanner(successText);
+  const isReported = data?.objects?.some(({ type }: HcObject) => type === 'rules');
+  if (success && !isReported) showBanner(successText);
 }
 
-const inPairs = (scenes: readonly RuleRecord[]): RuleRecord[][] =>
+const groupInPairs = (scenes: readonly RuleRecord[]): RuleRecord[][] =>
   scenes.flatMap((_scene, index) => (index % 2 === 0 ? [scenes.slice(index, index + 2)] : []));
 
 const styles = StyleSheet.create({

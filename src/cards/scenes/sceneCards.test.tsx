@@ -28,17 +28,20 @@ test.each([
   ['Scene', {}, 0],
   ['SceneCustom', {}, 2],
   ['SceneCustom', { isControl: true, selectMode: true }, 2],
-] as const)('%s with %j toggles and reports whether it is active', (name, mode, pressed) => {
-  const Card = cards[name];
-  const [onPress, onChange] = [jest.fn(), jest.fn()];
-  render(<Card title="Dinner" onPress={onPress} onChange={onChange} {...mode} />);
-  press();
-  press();
-  expect(onChange.mock.calls).toEqual([[true], [false]]);
-  expect(onPress).toHaveBeenCalledTimes(pressed);
-});
+] as const)(
+  'a press on %s with the props %j switches the scene between active and inactive',
+  (name, mode, pressed) => {
+    const Card = cards[name];
+    const [onPress, onChange] = [jest.fn(), jest.fn()];
+    render(<Card title="Dinner" onPress={onPress} onChange={onChange} {...mode} />);
+    press();
+    press();
+    expect(onChange.mock.calls).toEqual([[true], [false]]);
+    expect(onPress).toHaveBeenCalledTimes(pressed);
+  },
+);
 
-test('a row without a spinner runs at every press', () => {
+test('a scene row without a spinner runs the scene at every press', () => {
   const onPress = jest.fn();
   render(<SceneCustom isControl hasLoading={false} title="Dinner" onPress={onPress} />);
   press();

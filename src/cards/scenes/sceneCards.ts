@@ -1,4 +1,4 @@
-// Older device cards. Live tiles of the same names are in `deviceCards`.
+// Older device cards. The current cards with the same names are in `deviceCards`.
 export { LegacyDeviceCurtain as DeviceCurtain } from '../legacy/LegacyDeviceCurtain';
 export { LegacyDeviceDimmer as DeviceDimmer } from '../legacy/LegacyDeviceDimmer';
 export {

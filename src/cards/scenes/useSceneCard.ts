@@ -14,7 +14,7 @@ export function useSceneCard(timeoutLoading: number, { onChange }: SceneHandlers
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const spin = useCallback(() => {
+  const startSpinner = useCallback(() => {
     setIsLoading(true);
     clearTimeout(timer.current);
     timer.current = setTimeout(() => setIsLoading(false), timeoutLoading);
@@ -23,7 +23,7 @@ export function useSceneCard(timeoutLoading: number, { onChange }: SceneHandlers
   return {
     isActive,
     isLoading,
-    spin,
+    startSpinner,
     toggle() {
       setIsActive(!isActive);
       onChange?.(!isActive);

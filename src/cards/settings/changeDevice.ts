@@ -12,13 +12,13 @@ const isDone = hasSucceeded;
 
 export const renameDevice = (device: DeviceRecord, name: string): Promise<RequestOutcome> =>
   device.type === 'SPEAKER'
-    ? tell(() => speaker.rename(device.devid, name), deviceStrings.successEditNameDevice)
+    ? sendChange(() => speaker.rename(device.devid, name), deviceStrings.successEditNameDevice)
     : renameRecord(device, name);
 
-/** Changes the name in the home's record only. A speaker also has a name of its own, which `renameDevice` changes. */
+/** Changes the name in the home's record. For a speaker, `renameDevice` changes the speaker's own name instead. */
 export const renameRecord = (device: DeviceRecord, name: string): Promise<RequestOutcome> => {
   const { devid, remoteid } = device;
-  return tell(
+  return sendChange(
     () =>
       isRemote(device)
         ? connection.addOrEditRemote([{ remoteid, name }])
@@ -30,10 +30,11 @@ export const renameRecord = (device: DeviceRecord, name: string): Promise<Reques
 /** Changes a device's icon, and with it the kind of appliance that the device switches. */
 export function changeIcon(device: DeviceRecord, iconkey: string): Promise<RequestOutcome> {
   const change = { devid: device.devid, iconkey, real_type: getRealTypeDevice(device, iconkey) };
-  return tell(() => connection.updateInfoDevices([change]), deviceStrings.successEditIconDevice);
+  return sendChange(() => connection.updateInfoDevices([change]), deviceStrings.successEditIconDevice);
 }
 
-const tell = (request: () => Promise<ApiResult>, done: string) => runWithLoading(request, { done, isDone });
+const sendChange = (request: () => Promise<ApiResult>, done: string) =>
+  runWithLoading(request, { done, isDone });
 
 /** Adds the other endpoints of the same physical devices, because they can only be removed together. */
 export function withAllEndpoints(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]) {
@@ -44,28 +45,28 @@ export function withAllEndpoints(chosen: readonly DeviceRecord[], all: readonly 
   ]);
 }
 
-const NAMED_UP_TO = 12;
+const MAX_NAMES = 12;
 
 /**
- * Returns the question to confirm a deletion. It names first the devices that the user hasn't selected, because they
- * are deleted, too.
+ * Returns the question that confirms a deletion. It first names the devices that the user hasn't selected but that are
+ * deleted, too.
  */
-export function deletionQuestion(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]): string {
+export function getDeletionQuestion(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]): string {
   const devices = withAllEndpoints(
     chosen.filter((device) => !isRemote(device)),
     all,
   );
-  const ticked = new Set(chosen.map(deviceKey));
-  const isTicked = (device: DeviceRecord) => ticked.has(deviceKey(device));
-  const leaving = [
-    ...devices.filter((device) => !isTicked(device)),
-    ...devices.filter(isTicked),
+  const selectedKeys = new Set(chosen.map(deviceKey));
+  const isSelected = (device: DeviceRecord) => selectedKeys.has(deviceKey(device));
+  const deleted = [
+    ...devices.filter((device) => !isSelected(device)),
+    ...devices.filter(isSelected),
     ...chosen.filter(isRemote),
   ];
-  if (leaving.length < 2) return deviceStrings.confirmDeleteDevice;
-  const names = leaving.slice(0, NAMED_UP_TO).map((device) => getDeviceName(device).replace('\n', ' '));
-  const more = leaving.length > NAMED_UP_TO ? '…' : '';
-  return `${groupStrings.willBeDeleted(leaving.length)}:\n${names.join(', ')}${more}`;
+  if (deleted.length < 2) return deviceStrings.confirmDeleteDevice;
+  const names = deleted.slice(0, MAX_NAMES).map((device) => getDeviceName(device).replace('\n', ' '));
+  const more = deleted.length > MAX_NAMES ? '…' : '';
+  return `${groupStrings.willBeDeleted(deleted.length)}:\n${names.join(', ')}${more}`;
 }
 
 /** Deletes devices and IR remotes from the home. Each kind has its own request; both are sent at once. */

@@ -10,7 +10,7 @@ const device = (devid: string, remoteid?: string): DeviceRecord => ({
 const keysOf = (...devices: DeviceRecord[]) =>
   filterDeviceLines([{ key: 'hall', title: 'Hall', devices }], '', '-1').map(({ key }) => key);
 
-test('a line keeps its key when one above it is removed, even if a device is listed twice', () => {
+test('a list line keeps its React key when a line above is removed', () => {
   const [lamp, box, tv] = [device('lamp'), device('box'), device('box', 'tv')];
   const before = keysOf(lamp, box, tv, box);
   expect(new Set(before).size).toBe(5);

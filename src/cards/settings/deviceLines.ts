@@ -28,7 +28,7 @@ export function filterDeviceLines(
   });
   // A device may be listed twice, so the keys have to be made unique.
   const keys = listKeys(lines, ({ key }) => key);
-  return lines.map((line, place) => ({ ...line, key: keys[place] }));
+  return lines.map((line, index) => ({ ...line, key: keys[index] }));
 }
 
 /** Stores the devices of the visible tab in `listed`, so that the screen's "Select all" selects only those. */
@@ -42,7 +42,7 @@ export function useTrackListedDevices(
   });
 }
 
-export const lineKey = ({ key }: DeviceLine): string => key;
+export const getLineKey = ({ key }: DeviceLine): string => key;
 
 /** Whether to render the rows of a tab. False for the first render after it opens, so that the tab appears at once. */
 export function useDeferredRows(isShown: boolean): boolean {

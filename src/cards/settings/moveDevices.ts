@@ -10,7 +10,7 @@ export const NO_ROOM_ID = '-1';
 /** Whether the record is an IR remote. An IR blaster has the same type, but counts as a device. */
 export const isRemote = (record: DeviceRecord): boolean => isIr(record) && !!record.remoteid;
 
-/** Removes devices with a repeated id. Two endpoints may share one, but a hub accepts each id only once. */
+/** Removes devices with a repeated id. Two endpoints may share an id, but a hub accepts each id only once. */
 export const uniqueDevices = (devices: readonly DeviceRecord[]): DeviceRecord[] => [
   ...indexBy(devices, ({ devid }) => devid).values(),
 ];

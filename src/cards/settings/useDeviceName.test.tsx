@@ -5,7 +5,7 @@ import { useDeviceName } from './useDeviceName';
 const rename = jest.fn(async (_device: DeviceRecord, _name: string) => ({
   success: true,
   isDone: true,
-  isOver: true,
+  canClose: true,
 }));
 beforeEach(() => rename.mockClear());
 
@@ -21,30 +21,30 @@ function openField(stored = 'Lamp') {
     shown: () => result.current.name,
     type: (text: string) => act(() => result.current.setName(text)),
     /** Another user renames the device. */
-    hear: (name: string) => rerender(name),
+    renameElsewhere: (name: string) => rerender(name),
     leave: () => act(() => result.current.save()),
   };
 }
 
-test('typed text is kept and saved even if another user renames the device meanwhile', async () => {
+test('a typed device name is saved even if another user renames the device meanwhile', async () => {
   const field = openField();
   field.type('Desk');
-  field.hear('Table');
+  field.renameElsewhere('Table');
   expect(field.shown()).toBe('Desk');
   await field.leave();
   expect(rename.mock.calls).toMatchObject([[{ name: 'Table' }, 'Desk']]);
 });
 
-test('leaving the field unchanged keeps the new name that another user has given the device', async () => {
+test("an unchanged name field shows another user's new name when the field loses the focus", async () => {
   const field = openField();
-  field.hear('Table');
+  field.renameElsewhere('Table');
   expect(field.shown()).toBe('Lamp');
   await field.leave();
   expect(field.shown()).toBe('Table');
   expect(rename).not.toHaveBeenCalled();
 });
 
-test('a new name can be changed back before the home has reported it', async () => {
+test('a new device name can be changed back before the home has reported it', async () => {
   const field = openField();
   field.type('Desk');
   await field.leave();
@@ -57,8 +57,8 @@ test('a new name can be changed back before the home has reported it', async () 
   expect(rename.mock.calls.map(([, name]) => name)).toEqual(['Desk', 'Lamp']);
 });
 
-test('a refused name that stays in the field is sent again until it is accepted', async () => {
-  rename.mockResolvedValueOnce({ success: false, isDone: false, isOver: false });
+test('a refused device name is sent again when the user next leaves the field', async () => {
+  rename.mockResolvedValueOnce({ success: false, isDone: false, canClose: false });
   const field = openField('');
   field.type('Desk');
   for (const _visit of [1, 2, 3]) {

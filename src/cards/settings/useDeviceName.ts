@@ -9,30 +9,33 @@ interface NameOptions {
 }
 
 /**
- * State of a text field for a device's name. Leaving the field saves the name; an empty one is reset. If another user
- * renames the device, the new name shows only after the field has lost the focus.
+ * State of a text field for a device's name. When the field loses the focus, the name is saved, or reset if it is
+ * empty. If another user renames the device, the new name shows only after the field has lost the focus.
  */
 export function useDeviceName(device: DeviceRecord, { rename, keepsText = false }: NameOptions) {
   const stored = device.name ?? '';
   const [name, setName] = useState(stored);
-  const [seen, setSeen] = useState(stored);
-  /** Text of the field when it got the focus; undefined without focus. The home may not have reported it yet. */
-  const [begun, setBegun] = useState<string>();
+  const [previousStored, setPreviousStored] = useState(stored);
+  /**
+   * Text of the field when it got the focus, or undefined without focus. It may be a new name that the home hasn't
+   * reported yet.
+   */
+  const [initialText, setInitialText] = useState<string>();
   /** The last refused name, which may still be in the field. */
   const [refused, setRefused] = useState<string>();
-  if (seen !== stored && begun === undefined) {
-    setSeen(stored);
+  if (previousStored !== stored && initialText === undefined) {
+    setPreviousStored(stored);
     setName(stored);
   }
-  const begin = () => setBegun(name);
+  const begin = () => setInitialText(name);
   const save = async () => {
-    setBegun(undefined);
+    setInitialText(undefined);
     const typed = name.trim();
-    if (!typed || (typed === begun && typed !== refused)) {
-      setName(begun ?? stored);
+    if (!typed || (typed === initialText && typed !== refused)) {
+      setName(initialText ?? stored);
       return;
     }
-    setSeen(stored);
+    setPreviousStored(stored);
     const { isDone } = await rename(device, typed);
     setRefused(isDone ? undefined : typed);
     if (!isDone && device.name && !keepsText) setName(stored);

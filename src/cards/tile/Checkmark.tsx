@@ -18,7 +18,7 @@ export const Checkmark = ({
 }: CheckmarkProps) => (
   <View
     style={[
-      styles.tick,
+      styles.checkmark,
       isChosen ? { backgroundColor: chosenColor } : { borderWidth: 1, borderColor: emptyColor },
     ]}
   >
@@ -27,5 +27,5 @@ export const Checkmark = ({
 );
 
 const styles = StyleSheet.create({
-  tick: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
+  checkmark: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
 });

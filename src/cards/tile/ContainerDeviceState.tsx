@@ -29,14 +29,14 @@ export interface DeviceStateBaseProps {
 const palette = common();
 const GLYPH_SIZE = 24;
 
-const whatToShow = ({ renderLoading, loading, isOffline, error }: DeviceStateBaseProps) => {
+const getVisibleContent = ({ renderLoading, loading, isOffline, error }: DeviceStateBaseProps) => {
   if (renderLoading && loading) return 'spinner';
   if (isOffline) return 'offline';
   return error ? 'error' : 'titles';
 };
 
 /** Top right of a tile: the device's state as a short text or an icon. */
-export const ContainerDeviceState = memo(function ContainerDeviceState(look: DeviceStateBaseProps) {
+export const ContainerDeviceState = memo(function ContainerDeviceState(props: DeviceStateBaseProps) {
   const {
     renderRight,
     renderLoading = false,
@@ -47,7 +47,7 @@ export const ContainerDeviceState = memo(function ContainerDeviceState(look: Dev
     titleColorInactive = palette.DEVICE_TEXT_COLOR_INACTIVE,
     colorIndicator = '#fff',
     fontSize = palette.FONT_SIZE_CONTENT,
-  } = look;
+  } = props;
   if (renderRight) return renderRight();
 
   const titleStyle = [
@@ -55,7 +55,7 @@ export const ContainerDeviceState = memo(function ContainerDeviceState(look: Dev
     { fontSize, lineHeight: fontSize * LINE_HEIGHT_RATIO },
     { color: isActive ? titleColorActive : titleColorInactive },
   ];
-  switch (whatToShow(look)) {
+  switch (getVisibleContent(props)) {
     case 'spinner':
       return <ActivityIndicator size="small" color={colorIndicator} style={styles.spinner} />;
     case 'offline':
@@ -84,7 +84,10 @@ export const ContainerDeviceState = memo(function ContainerDeviceState(look: Dev
   }
 });
 
-/** Returns the texts that must not be broken: both lines with `renderLoading`, otherwise each word. */
+/**
+ * Returns the parts of the state's text that each have to fit on one line: both lines with `renderLoading`, otherwise
+ * each word.
+ */
 export const splitStateText = ({
   renderLoading,
   rightTitle = deviceStrings.on,
@@ -92,9 +95,9 @@ export const splitStateText = ({
 }: DeviceStateBaseProps) => (renderLoading ? [rightTitle, rightTitleBottom] : rightTitle.split(/\s+/));
 
 /** Returns the device's state for screen readers. */
-export function describeState(look: DeviceStateBaseProps): string {
-  const { renderLoading, rightTitle = deviceStrings.on, rightTitleBottom = '' } = look;
-  switch (whatToShow(look)) {
+export function describeState(props: DeviceStateBaseProps): string {
+  const { renderLoading, rightTitle = deviceStrings.on, rightTitleBottom = '' } = props;
+  switch (getVisibleContent(props)) {
     case 'spinner':
       return deviceStrings.loading;
     case 'offline':
@@ -102,7 +105,7 @@ export function describeState(look: DeviceStateBaseProps): string {
     case 'error':
       return deviceStrings.unKnow;
     case 'titles':
-      if (look.spokenTitle) return look.spokenTitle;
+      if (props.spokenTitle) return props.spokenTitle;
       return renderLoading ? `${rightTitle} ${rightTitleBottom}` : rightTitle;
   }
 }

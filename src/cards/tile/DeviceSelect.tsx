@@ -10,9 +10,9 @@ interface DeviceSelectProps
   typeSelectMode?: 'muti' | 'onePress';
   /** Whether the device is selected at first. The next two props make the tile follow later changes, too. */
   isSelect?: boolean;
-  /** Whether the tick always follows `isSelect`. */
+  /** Whether the check mark always shows `isSelect`, whatever the user presses. */
   onlyOneSelect?: boolean;
-  /** Whether a change of `isSelect` replaces the tile's own state. */
+  /** Whether a later change of `isSelect` overrides the user's choice. */
   propsCanChangeSelect?: boolean;
   /** Whether a press shows a spinner until `onChangeSelect` calls `done`. */
   selectLoading?: boolean;
@@ -35,28 +35,28 @@ export function DeviceSelect({
   deviceName = 'Downlight',
   iconColorActive = palette.DEVICE_ICON_COLOR_ACTIVE,
   iconColorInactive = palette.DEVICE_ICON_COLOR_INACTIVE,
-  ...look
+  ...tileProps
 }: DeviceSelectProps) {
-  const [isTicked, setIsTicked] = useState(isSelect);
+  const [isChecked, setIsChecked] = useState(isSelect);
   const [isLoading, setIsLoading] = useState(false);
-  const [seenSelect, setSeenSelect] = useState(isSelect);
-  if (isSelect !== seenSelect) {
-    setSeenSelect(isSelect);
-    if (propsCanChangeSelect) setIsTicked(isSelect);
+  const [previousSelect, setPreviousSelect] = useState(isSelect);
+  if (isSelect !== previousSelect) {
+    setPreviousSelect(isSelect);
+    if (propsCanChangeSelect) setIsChecked(isSelect);
   }
 
   const isChoice = typeSelectMode === 'muti';
-  const isChosen = onlyOneSelect ? isSelect : isTicked;
+  const isChosen = onlyOneSelect ? isSelect : isChecked;
 
   const press = () => {
     if (isLoading) return;
     setIsLoading(selectLoading);
     onPress?.();
     if (!isChoice) return;
-    onChangeSelect?.(!isTicked, () => setIsLoading(false));
-    setIsTicked(!isTicked);
+    onChangeSelect?.(!isChecked, () => setIsLoading(false));
+    setIsChecked(!isChecked);
   };
-  const mark = useCallback(
+  const renderCheckmark = useCallback(
     () =>
       isChoice ? (
         <Checkmark isChosen={isChosen} chosenColor={iconColorActive} emptyColor={iconColorInactive} />
@@ -68,7 +68,7 @@ export function DeviceSelect({
 
   return (
     <ContainerDevice
-      {...look}
+      {...tileProps}
       role={isChoice ? 'checkbox' : 'button'}
       aria-checked={isChoice ? isChosen : undefined}
       bottomTitle={deviceName}
@@ -78,7 +78,7 @@ export function DeviceSelect({
       isActive={isChoice && isChosen}
       renderLoading
       loading={isLoading}
-      renderRight={isLoading ? undefined : mark}
+      renderRight={isLoading ? undefined : renderCheckmark}
       onPress={press}
     />
   );

@@ -16,9 +16,9 @@ interface DeviceSortGridProps {
 }
 
 const COLUMNS = isTablet ? 6 : tileColumns;
-const half = SPACE_MARGIN_DEVICE / 2;
+const HALF_MARGIN = SPACE_MARGIN_DEVICE / 2;
 /** Depends on the window's width, because the grid is used only on pages that fill the window. */
-const tileWidth = (windowSize.width - 2 * half) / COLUMNS - 2 * half;
+const tileWidth = (windowSize.width - 2 * HALF_MARGIN) / COLUMNS - 2 * HALF_MARGIN;
 
 /** Grid of small device tiles that the user sorts by dragging. */
 export function DeviceSortGrid({ devices, roomNameOf, onDrop }: DeviceSortGridProps) {
@@ -53,6 +53,6 @@ export const sortKey = ({ camid, devid, remoteid, roomid }: DeviceRecord): strin
   [camid, devid, remoteid, roomid].join(' ');
 
 const styles = StyleSheet.create({
-  grid: { padding: half, paddingBottom: Math.max(24, homeIndicatorHeight) },
-  cell: { flex: 1, padding: half },
+  grid: { padding: HALF_MARGIN, paddingBottom: Math.max(24, homeIndicatorHeight) },
+  cell: { flex: 1, padding: HALF_MARGIN },
 });

@@ -8,16 +8,16 @@ const FADE_MS = 600;
 export function PulsingView({ children }: { children: ReactNode }) {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
-    const fade = (toValue: number) =>
+    const fadeTo = (toValue: number) =>
       Animated.timing(opacity, {
         toValue,
         duration: FADE_MS,
         easing: Easing.inOut(Easing.ease),
         useNativeDriver: nativeDriver,
       });
-    const breathing = Animated.loop(Animated.sequence([fade(0.3), fade(1)]));
-    breathing.start();
-    return () => breathing.stop();
+    const pulse = Animated.loop(Animated.sequence([fadeTo(0.3), fadeTo(1)]));
+    pulse.start();
+    return () => pulse.stop();
   }, [opacity]);
   return <Animated.View style={{ opacity }}>{children}</Animated.View>;
 }

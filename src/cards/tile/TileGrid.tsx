@@ -13,7 +13,9 @@ import { DEFAULT_FONT_SIZE } from '@/ui/theme/fontSizeBase';
 
 const palette = common();
 
-/** Two columns for a large font, which needs larger tiles. Those on tablets are large enough. */
+/**
+ * Two columns for a large font, which needs larger tiles. Tiles on tablets are always large enough for three columns.
+ */
 export const tileColumns = !isTablet && palette.FONT_SIZE_BASE > DEFAULT_FONT_SIZE ? 2 : 3;
 export const tileWidth = (paneWidth - 32 - (tileColumns - 1) * SPACE_MARGIN_DEVICE) / tileColumns;
 
@@ -33,7 +35,9 @@ interface TileSectionsProps<Item> {
   renderTile: (item: Item, width: number) => ReactElement;
   /** Shown if all sections are empty. */
   emptyText?: string;
-  /** Whether the page has a "+" button that this user may press. The empty list then mentions it. */
+  /**
+   * Whether the page has a "+" button that this user may press. The text for an empty list then mentions the button.
+   */
   canAdd?: boolean;
 }
 
@@ -48,7 +52,7 @@ export function TileSections<Item extends DeviceRecord>({
     <SectionList
       sections={sections
         .filter(({ items }) => items.length > 0)
-        .map(({ items, ...section }) => ({ ...section, data: inRows(items) }))}
+        .map(({ items, ...section }) => ({ ...section, data: groupInRows(items) }))}
       keyExtractor={(_row, index) => String(index)}
       renderSectionHeader={({ section: { title } }) =>
         title ? (
@@ -61,8 +65,8 @@ export function TileSections<Item extends DeviceRecord>({
         const keys = listKeys(row, deviceKey);
         return (
           <View style={styles.row}>
-            {row.map((item, place) => (
-              <Fragment key={keys[place]}>{renderTile(item, tileWidth)}</Fragment>
+            {row.map((item, index) => (
+              <Fragment key={keys[index]}>{renderTile(item, tileWidth)}</Fragment>
             ))}
           </View>
         );
@@ -76,7 +80,7 @@ export function TileSections<Item extends DeviceRecord>({
   );
 }
 
-const inRows = <Item,>(items: readonly Item[]): Item[][] =>
+const groupInRows = <Item,>(items: readonly Item[]): Item[][] =>
   Array.from({ length: Math.ceil(items.length / tileColumns) }, (_, row) =>
     items.slice(row * tileColumns, (row + 1) * tileColumns),
   );

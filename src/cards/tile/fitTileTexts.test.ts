@@ -12,9 +12,9 @@ test.each([
   ['Coffee Machine', 'Living Room', at320, 14, { fontSize: 11, lines: 2, roomSize: 11 }],
   ['Fluorescent Light', undefined, at360, 17.5, { fontSize: 13.5, lines: 2, roomSize: 13.5 }],
   ['Thermometer', undefined, at320, 14, { fontSize: 10, lines: 2, roomSize: 10 }],
-  // These are too long for any font size.
+  // This name is too long for any font size.
   ['Donaudampfschifffahrt', 'Kitchen', at320, 14, { fontSize: 11, lines: 2, roomSize: 11 }],
-])('"%s" in "%s" fits into %j', (name, room, box, size, fitting) => {
+])('the device name "%s" and the room name "%s" fit a tile with %j', (name, room, box, size, fitting) => {
   expect(fitTileTexts(name, room, box, size)).toEqual(fitting);
 });
 

@@ -1,18 +1,18 @@
 /**
- * Narrow and wide letters of the app's font. `widthOf` estimates a text's width in multiples of the font size, slightly
- * too large to be safe.
+ * Narrow and wide letters of the app's font. `estimateWidth` estimates a text's width in multiples of the font size,
+ * slightly too large to be safe.
  */
 const NARROW = /[iljtfrI1.,:;'!| ]/;
 const WIDE = /[mwMWQOG@%]/;
-const widthOf = (text: string): number =>
+const estimateWidth = (text: string): number =>
   [...text].reduce((sum, letter) => sum + (NARROW.test(letter) ? 0.38 : WIDE.test(letter) ? 0.88 : 0.62), 0);
 
 /** Line height in multiples of the font size. */
 export const LINE_HEIGHT_RATIO = 1.2;
 /** Smallest readable font size. */
 export const MIN_FONT_SIZE = 11;
-/** Smallest font size for a name with a word that would otherwise be broken. */
-const SMALLEST_WHOLE = 10;
+/** A name may shrink to this font size if one of its words would otherwise be broken. */
+const MIN_UNBROKEN_FONT_SIZE = 10;
 /** Largest font size, as a fraction of a tile's inner width. */
 export const MAX_FONT_SIZE_RATIO = 0.16;
 
@@ -24,21 +24,21 @@ interface Box {
 }
 
 /** Returns the largest font size for a name. It is limited in small tiles, so that short and long names look alike. */
-export const maxNameFontSize = (inside: number, size: number) =>
-  Math.min(size, Math.max(inside * MAX_FONT_SIZE_RATIO, MIN_FONT_SIZE));
+export const maxNameFontSize = (innerWidth: number, size: number) =>
+  Math.min(size, Math.max(innerWidth * MAX_FONT_SIZE_RATIO, MIN_FONT_SIZE));
 
 /** Returns the number of lines that the words need, or infinity if one of them is longer than a line. */
-function linesOf(words: string[], lineWidth: number): number {
+function countLines(words: string[], lineWidth: number): number {
   let lines = 1;
-  let used = 0;
+  let usedWidth = 0;
   for (const word of words) {
-    const length = widthOf(word);
+    const length = estimateWidth(word);
     if (length > lineWidth) return Number.POSITIVE_INFINITY;
-    const withSpace = used ? used + widthOf(' ') + length : length;
+    const withSpace = usedWidth ? usedWidth + estimateWidth(' ') + length : length;
     if (withSpace > lineWidth) {
       lines += 1;
-      used = length;
-    } else used = withSpace;
+      usedWidth = length;
+    } else usedWidth = withSpace;
   }
   return lines;
 }
@@ -50,35 +50,35 @@ function linesOf(words: string[], lineWidth: number): number {
  */
 export function fitTileTexts(name: string, room: string | undefined, box: Box, size: number) {
   const words = name.split(/\s+/);
-  const below = room ? 1 : 0;
-  const fitted = (fontSize: number, lines: number) => ({
+  const roomLines = room ? 1 : 0;
+  const createResult = (fontSize: number, lines: number) => ({
     fontSize,
     lines,
-    roomSize: Math.min(fontSize, Math.max(Math.floor(box.width / widthOf(room ?? '')), MIN_FONT_SIZE)),
+    roomSize: Math.min(fontSize, Math.max(Math.floor(box.width / estimateWidth(room ?? '')), MIN_FONT_SIZE)),
   });
-  for (let fontSize = size; fontSize >= SMALLEST_WHOLE; fontSize -= 0.5) {
-    const lines = Math.min(Math.floor(box.height / (fontSize * LINE_HEIGHT_RATIO)) - below, box.maxLines);
-    if (linesOf(words, box.width / fontSize) <= lines) return fitted(fontSize, lines);
+  for (let fontSize = size; fontSize >= MIN_UNBROKEN_FONT_SIZE; fontSize -= 0.5) {
+    const lines = Math.min(Math.floor(box.height / (fontSize * LINE_HEIGHT_RATIO)) - roomLines, box.maxLines);
+    if (countLines(words, box.width / fontSize) <= lines) return createResult(fontSize, lines);
   }
   const fontSize = Math.min(size, MIN_FONT_SIZE);
-  const lines = Math.floor(box.height / (fontSize * LINE_HEIGHT_RATIO)) - below;
-  return fitted(fontSize, Math.max(1, Math.min(lines, box.maxLines)));
+  const lines = Math.floor(box.height / (fontSize * LINE_HEIGHT_RATIO)) - roomLines;
+  return createResult(fontSize, Math.max(1, Math.min(lines, box.maxLines)));
 }
 
-/** Margin on the right of the state. */
-const EDGE = 4;
+/** Margin to the right of the state's text. */
+const STATE_MARGIN = 4;
 /** Smallest icon, as a fraction of a tile's inner width. */
-const SMALLEST_ICON = 0.3;
+const MIN_ICON_RATIO = 0.3;
 /** Smallest font size of a state. It may be smaller than that of a name, because a state is only a word or two. */
-const SMALLEST_STATE = 8;
+const MIN_STATE_FONT_SIZE = 8;
 
 /** Fits the icon and the state beside each other. Shrinks the icon first, and the text only if that isn't enough. */
-export function fitStateText(parts: readonly string[], inside: number, icon: number, size: number) {
-  const longest = Math.max(...parts.map(widthOf));
+export function fitStateText(parts: readonly string[], innerWidth: number, icon: number, size: number) {
+  const longest = Math.max(...parts.map(estimateWidth));
   const iconSize = Math.max(
-    Math.min(icon, inside - EDGE - longest * size),
-    Math.min(icon, inside * SMALLEST_ICON),
+    Math.min(icon, innerWidth - STATE_MARGIN - longest * size),
+    Math.min(icon, innerWidth * MIN_ICON_RATIO),
   );
-  const fitting = Math.max((inside - EDGE - iconSize) / longest, SMALLEST_STATE);
-  return { iconSize, fontSize: Math.min(size, fitting) };
+  const fittingSize = Math.max((innerWidth - STATE_MARGIN - iconSize) / longest, MIN_STATE_FONT_SIZE);
+  return { iconSize, fontSize: Math.min(size, fittingSize) };
 }

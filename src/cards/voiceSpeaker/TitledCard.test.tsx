@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { TitledCard } from './TitledCard';
 
-test('a card without a given title has a default one', () => {
+test('a card without a title shows the default title', () => {
   render(
     <TitledCard>
       <Text>Content</Text>

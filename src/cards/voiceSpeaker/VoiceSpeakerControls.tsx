@@ -22,17 +22,20 @@ interface VoiceSpeakerControlsProps {
 }
 
 /** Delay for the next dialog, because the time picker has to close first. */
-const AFTER_PICKER_MS = 350;
+const PICKER_CLOSE_MS = 350;
 
 const isOn = (flag?: Flag) => Number(flag) === 1;
 
-/** Controls for a voice speaker's volume, silent hours and Bluetooth. They show only what the speaker has confirmed. */
+/**
+ * Controls for a voice speaker's volume, silent hours and Bluetooth. A switch changes only after the speaker has
+ * confirmed the change.
+ */
 export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsProps) {
   const { id: tesso_id, silent_start_time: start_time, silent_end_time: end_time } = speaker;
-  const ask = useSpeakerRequest(spinner);
+  const sendRequest = useSpeakerRequest(spinner);
   const picker = useRef<TimePickerHandle>(null);
   /** Volume that the user has chosen, until the speaker confirms it. */
-  const [wantedVolume, setWantedVolume] = useState<number>();
+  const [pendingVolume, setPendingVolume] = useState<number>();
 
   useAppEvent(APP_EVENT.onTessoChangeVolume, (message: TessoStatusMessage) => {
     const { volume, mute } = message.payload ?? {};
@@ -41,18 +44,18 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
     if (isOwn && level && !isOn(mute)) showBanner(`${tessoStrings.volumeChangeTo} ${level}`);
   });
 
-  const change = async (event: AppEvent, request: () => Promise<ApiResult>, failed: string) => {
-    const { end } = await ask(request, { event, tesso_id });
-    if (end === 'refused' || end === 'unreachable') showBanner(failed, { type: 'error' });
+  const change = async (event: AppEvent, request: () => Promise<ApiResult>, failureText: string) => {
+    const { result } = await sendRequest(request, { event, tesso_id });
+    if (result === 'refused' || result === 'unreachable') showBanner(failureText, { type: 'error' });
   };
   const changeVolume = async (volume: number) => {
-    setWantedVolume(volume);
+    setPendingVolume(volume);
     await change(
       APP_EVENT.onTessoChangeVolume,
       () => connection.tessoChangeVolume({ tesso_id, volume }),
       tessoStrings.changeVolumeFailed,
     );
-    setWantedVolume(undefined);
+    setPendingVolume(undefined);
   };
 
   const isMuted = isOn(speaker.enable_mute);
@@ -63,7 +66,7 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
 
   const setHours = (fromHour: number, toHour: number) => {
     if (fromHour === toHour) {
-      setTimeout(() => showMessage(tessoStrings.errorStartTimeEqualEndTime), AFTER_PICKER_MS);
+      setTimeout(() => showMessage(tessoStrings.errorStartTimeEqualEndTime), PICKER_CLOSE_MS);
       return;
     }
     const hours = { enable: true, start_time: String(fromHour), end_time: String(toHour) };
@@ -92,7 +95,7 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
           />
           <ValueSlider
             label={speakerStrings.volume}
-            value={wantedVolume ?? toVolumeLevel(speaker.volume)}
+            value={pendingVolume ?? toVolumeLevel(speaker.volume)}
             lowerColor={palette.SLIDER_LOWER_TRACK_COLOR}
             onSlidingComplete={changeVolume}
             style={styles.slider}
@@ -101,7 +104,7 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
       </TitledCard>
       <TitledCard cardTitle={tessoStrings.silentMode}>
         <RowSwitch
-          {...row}
+          {...transparentRow}
           leftTitle={tessoStrings.onOff}
           isCheck={isSilent}
           switchDisable
@@ -110,12 +113,12 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
               APP_EVENT.onTessoChangeSilent,
               () =>
                 connection.tessoSetTimeSilent({ tesso_id, start_time, end_time, enable: isSilent ? 0 : 1 }),
-              isSilent ? tessoStrings.silentNotOff : tessoStrings.silentNotOn,
+              isSilent ? tessoStrings.silentModeOffFailed : tessoStrings.silentModeOnFailed,
             )
           }
         />
         <Row
-          {...row}
+          {...transparentRow}
           leftTitle={tessoStrings.timer}
           rightTitle={`${tessoStrings.from}: ${start_time ?? 0}h ${tessoStrings.to}: ${end_time ?? 0}h`}
           rightIconName="chevron-right"
@@ -131,7 +134,7 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
         />
         {isSilent && (
           <Row
-            {...row}
+            {...transparentRow}
             leftTitle={tessoStrings.status}
             rightTitle={isActive ? tessoStrings.active : tessoStrings.inactive}
           />
@@ -146,7 +149,7 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
           change(
             APP_EVENT.onTessoChangeBluetooth,
             () => connection.tessoOnOffBluetooth({ tesso_id, on: hasBluetooth ? 0 : 1 }),
-            hasBluetooth ? tessoStrings.bluetoothNotOff : tessoStrings.bluetoothNotOn,
+            hasBluetooth ? tessoStrings.bluetoothOffFailed : tessoStrings.bluetoothOnFailed,
           )
         }
       />
@@ -165,7 +168,7 @@ export function VoiceSpeakerControls({ speaker, spinner }: VoiceSpeakerControlsP
 
 const palette = common();
 /** Rows are transparent, because the card behind them has the colour. */
-const row = { backgroundColor: 'transparent' } as const;
+const transparentRow = { backgroundColor: 'transparent' } as const;
 
 const styles = StyleSheet.create({
   volume: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 8, paddingRight: 16 },

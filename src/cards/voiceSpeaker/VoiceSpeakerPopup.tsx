@@ -23,10 +23,10 @@ export const showVoiceSpeaker = (speaker: TessoRecord): void =>
 
 function VoiceSpeakerPopup({ tesso }: { tesso: TessoRecord }) {
   const speaker = useAppSelector((state) => getTessoDetail(state, { tesso })) ?? tesso;
-  const veil = useRef<LoadingHandle>(null);
+  const overlay = useRef<LoadingHandle>(null);
   const [spinner] = useState(() => ({
-    show: () => veil.current?.show(),
-    hide: () => veil.current?.hide(),
+    show: () => overlay.current?.show(),
+    hide: () => overlay.current?.hide(),
   }));
   return (
     <View style={styles.popup}>
@@ -45,7 +45,7 @@ function VoiceSpeakerPopup({ tesso }: { tesso: TessoRecord }) {
         <ScrollView contentContainerStyle={styles.controls}>
           <VoiceSpeakerControls speaker={speaker} spinner={spinner} />
         </ScrollView>
-        <Loading ref={veil} loadingRef />
+        <Loading ref={overlay} loadingRef />
       </View>
     </View>
   );

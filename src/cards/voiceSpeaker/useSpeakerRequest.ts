@@ -4,12 +4,12 @@ import { type AppEvent, eventBus } from '@/store/appEvents';
 import type { TessoStatusMessage } from '@/store/slices/tesso';
 import type { ApiResult, Id } from '@/store/types';
 
-/** Timeout for the speaker's confirmation. A speaker that hasn't confirmed by then never will. */
+/** How long to wait for the speaker's confirmation after the cloud has responded. */
 const CONFIRMATION_MS = 5000;
 
 interface Outcome {
-  /** "silence": the speaker hasn't confirmed in time. "left": the screen has closed in the meantime. */
-  end: 'confirmed' | 'silence' | 'refused' | 'unreachable' | 'left';
+  /** "timeout": the speaker hasn't confirmed in time. "closed": the screen has closed in the meantime. */
+  result: 'confirmed' | 'timeout' | 'refused' | 'unreachable' | 'closed';
   message?: TessoStatusMessage;
 }
 
@@ -24,36 +24,36 @@ interface Confirmation {
  * request was passed on, so the spinner shows until the speaker itself confirms the change.
  */
 export function useSpeakerRequest(spinner = loading) {
-  const leave = useRef<() => void>(undefined);
-  useEffect(() => () => leave.current?.(), []);
+  const cancel = useRef<() => void>(undefined);
+  useEffect(() => () => cancel.current?.(), []);
 
   return (request: () => Promise<ApiResult>, { event, tesso_id }: Confirmation) =>
     new Promise<Outcome>((resolve) => {
       let timer: ReturnType<typeof setTimeout>;
-      let isOver = false;
+      let isFinished = false;
       const finish = (outcome: Outcome) => {
-        if (isOver) return;
-        isOver = true;
+        if (isFinished) return;
+        isFinished = true;
         clearTimeout(timer);
-        eventBus.removeListener(handle);
-        leave.current = undefined;
+        eventBus.removeListener(listener);
+        cancel.current = undefined;
         spinner.hide();
         resolve(outcome);
       };
-      // Added before the request is sent, because the speaker may confirm before the cloud responds.
-      const handle = eventBus.addListener(
+      // The listener is added before the request is sent, because the speaker may confirm before the cloud responds.
+      const listener = eventBus.addListener(
         event,
         (message: TessoStatusMessage) =>
-          String(message.tesso_id) === String(tesso_id) && finish({ end: 'confirmed', message }),
+          String(message.tesso_id) === String(tesso_id) && finish({ result: 'confirmed', message }),
       );
-      leave.current = () => finish({ end: 'left' });
+      cancel.current = () => finish({ result: 'closed' });
       spinner.show();
       request().then(
         ({ success }) => {
-          if (!success) finish({ end: 'refused' });
-          else if (!isOver) timer = setTimeout(() => finish({ end: 'silence' }), CONFIRMATION_MS);
+          if (!success) finish({ result: 'refused' });
+          else if (!isFinished) timer = setTimeout(() => finish({ result: 'timeout' }), CONFIRMATION_MS);
         },
-        () => finish({ end: 'unreachable' }),
+        () => finish({ result: 'unreachable' }),
       );
     });
 }

@@ -30,7 +30,7 @@ afterAll(async () => {
 
 const sentObjects = () => cloud.sentTo(API_TYPES.PUSH_CONFTROL).map(({ payload }) => payload.objects[0]);
 
-test('speaker toggles and cycles continue from the current value', async () => {
+test("a speaker's mute, channel and loop commands send the next value", async () => {
   const before = sentObjects().length;
   const sent = [
     [speaker.play(radio, 'pause'), { controller: 'pause' }],
@@ -54,7 +54,7 @@ test('speaker toggles and cycles continue from the current value', async () => {
   expect(arrived).toEqual(expect.arrayContaining(sent.map(([, params]) => params)));
 });
 
-test('speaker commands for a scene are returned and not sent', () => {
+test('a speaker command for a scene is returned instead of being sent', () => {
   const before = sentObjects().length;
   expect(speaker.play(radio, 'play', true)).toEqual({
     command: 'PlayController',
@@ -69,11 +69,11 @@ test("joining a speaker group resolves with the hub's report", async () => {
   expect(data.objects[0].data[0].states.ConfigSpeaker.configCmd).toBe('joinToGroup');
 });
 
-describe('learning a key', () => {
+describe('learning a remote key', () => {
   const report = (irConfig: string, buttonId: string, irId?: number) =>
     cloud.home.change(blaster, { IrConfig: { irConfig, buttonId, irId } });
 
-  test('ends only when the blaster reports this key', async () => {
+  test('waits until the IR blaster reports that key', async () => {
     cloud.answer(API_TYPES.PUSH_CONFTROL, { success: true, statusCode: 200 }, 1);
     let learned: unknown;
     void irApi.learn(blaster, 'tv__buttonId__tv_power').then((result) => {
@@ -89,7 +89,7 @@ describe('learning a key', () => {
     expect(connection._handlerLearnIR).toEqual({});
   });
 
-  test('fails when the hub reports an error or the command was not sent', async () => {
+  test('fails when the hub reports an error', async () => {
     cloud.answer(API_TYPES.PUSH_CONFTROL, { success: true, statusCode: 200 }, 1);
     const learning = irApi.learn(blaster, 'a');
     const { reqid } = await until(() =>
@@ -105,7 +105,7 @@ describe('learning a key', () => {
   });
 });
 
-test('the code of a door lock appears in no log', async () => {
+test("a door lock's PIN code never appears in the debug log", async () => {
   app.store.dispatch({ type: 'CHANGE_MODE_LOG', payload: true });
   const before = app.actions.length;
   await lock.setPinCode(doorLock, 1, '290417');

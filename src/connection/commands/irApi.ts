@@ -13,41 +13,43 @@ const send = (devid: Id, command: string, params: Record<string, unknown>): Prom
  * Sends a "learn" or "delete" command. Resolves when the blaster reports the key as learned or deleted, or when the
  * command fails. There is no timeout: the calling screen limits its own wait.
  */
-const startStep = (
+const startHandshake = (
   action: keyof typeof REQID_PREFIX,
   devid: Id,
   buttonId: Id,
   irId?: Id,
 ): Promise<ApiResult> =>
   new Promise((resolve) => {
-    const steps = connection._handlerLearnIR;
+    const handshakes = connection._handlerLearnIR;
     const key = `${devid}-${action}`;
     const reqid = connection.generateReqid(REQID_PREFIX[action]);
-    const replaced = steps[key];
-    if (typeof replaced === 'object') delete steps[replaced.reqid];
-    const step = { devid, buttonId, reqid, resolve };
-    steps[key] = step;
-    steps[reqid] = key;
+    const replaced = handshakes[key];
+    if (typeof replaced === 'object') delete handshakes[replaced.reqid];
+    const handshake = { devid, buttonId, reqid, resolve };
+    handshakes[key] = handshake;
+    handshakes[reqid] = key;
 
-    const fail = (answer: ApiResult) => {
-      delete steps[reqid];
-      if (steps[key] === step) delete steps[key];
-      resolve(answer);
+    const fail = (response: ApiResult) => {
+      delete handshakes[reqid];
+      if (handshakes[key] === handshake) delete handshakes[key];
+      resolve(response);
     };
     const command = { command: 'IrConfig', params: { irConfig: IR_ACTION[action], buttonId, irId } };
-    void connection.controlDevices(devid, command, reqid).then((answer) => answer.success || fail(answer));
+    void connection
+      .controlDevices(devid, command, reqid)
+      .then((response) => response.success || fail(response));
   });
 
 /** Teaches keys to IR blasters and sends codes with them. `devid` is the blaster's id. */
 export const irApi = {
-  /** `data` holds the learned key's `irId`. */
-  learn: (devid: Id, buttonId: Id, irId?: Id) => startStep('learn', devid, buttonId, irId),
-  delete: (devid: Id, buttonId: Id, irId?: Id) => startStep('delete', devid, buttonId, irId),
+  /** Resolves with the learned key's `irId` in `data`. */
+  learn: (devid: Id, buttonId: Id, irId?: Id) => startHandshake('learn', devid, buttonId, irId),
+  delete: (devid: Id, buttonId: Id, irId?: Id) => startHandshake('delete', devid, buttonId, irId),
   stopLearn: (devid: Id, buttonId: Id, irId?: Id) =>
     send(devid, 'IrConfig', { irConfig: IR_ACTION.stop, buttonId, irId }),
   /** Sends a learned code. */
   active: (devid: Id, irActive: Id) => send(devid, 'IrActive', { irActive }),
-  /** Sends a frame of the code library. */
+  /** Sends a code from the cloud's library of IR codes. */
   activeV2: (devid: Id, irActiveV2: unknown) => send(devid, 'IrActiveV2', { irActiveV2 }),
 };
 

@@ -19,7 +19,7 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-const held = (type: string) => cache.HOMES.get('home-795')?.data[type as 'devices']?.data;
+const getCachedData = (type: string) => cache.HOMES.get('home-795')?.data[type as 'devices']?.data;
 
 test.each([
   [
@@ -33,43 +33,43 @@ test.each([
   ['sync', undefined, [lamp, fan]],
 ])('a "%s" message with %j updates the cached list correctly', (cmd, data, expected) => {
   cache.changeConfig(7, 95, cmd, { type: 'devices', data });
-  expect(held('devices')).toEqual(expected);
+  expect(getCachedData('devices')).toEqual(expected);
 });
 
 test("a new scene is cached after the others, so that a restart doesn't move it", () => {
   cache.changeConfig(7, 95, 'sync', { type: 'rules', data: [{ ruleid: 1 }] });
   cache.changeConfig(7, 95, 'response', { type: 'rules', data: [{ ruleid: 2 }] });
-  expect(held('rules')).toEqual([{ ruleid: 1 }, { ruleid: 2 }]);
+  expect(getCachedData('rules')).toEqual([{ ruleid: 1 }, { ruleid: 2 }]);
 });
 
 const isStale = (type: string, server: object) => cache.checkVersionDB(7, 95, server).includes(type);
 
 test.each([
   ['up to date after the next change', 'response', 4, 4, false],
-  ['stale after a change if earlier ones were missed', 'response', 5, 5, true],
+  ['stale after a change if earlier changes were missed', 'response', 5, 5, true],
   ['stale after a deletion if earlier changes were missed', 'delete', 6, 6, true],
   ['stale after a change that arrives late', 'response', 2, 3, true],
   ['up to date after the whole list arrives', 'sync', 6, 6, false],
-])('a cached list is %s', (_name, cmd, told, server, expected) => {
+])('a cached list is %s', (_name, cmd, version, server, expected) => {
   cache.changeConfig(7, 95, 'sync', { type: 'devices', data: [lamp], versions: 3 });
   expect(isStale('devices', { devices: 3 })).toBe(false);
-  cache.changeConfig(7, 95, cmd, { type: 'devices', data: [], versions: told });
+  cache.changeConfig(7, 95, cmd, { type: 'devices', data: [], versions: version });
   expect(isStale('devices', { devices: server })).toBe(expected);
 });
 
-test('single records are not cached as a list that was never fetched', () => {
+test('a changed room is not cached if the list of rooms was never fetched', () => {
   cache.changeConfig(7, 95, 'response', { type: 'rooms', data: [{ roomid: 1 }], versions: 4 });
-  expect(held('rooms')).toBeUndefined();
+  expect(getCachedData('rooms')).toBeUndefined();
   expect(isStale('rooms', { rooms: 4 })).toBe(true);
 });
 
-test('versions are kept in the form in which the peer sent them', () => {
+test('list versions are cached in an array if the server sends them in one', () => {
   cache.changeConfig(7, 95, 'sync', { type: 'devices', data: [lamp], versions: 3 });
-  cache.keepVersions(7, 95, [{ devices: 2, home_params: 9 }]);
-  expect(held('versions')).toEqual([{ devices: 3, home_params: 9 }]);
+  cache.saveServerVersions(7, 95, [{ devices: 2, home_params: 9 }]);
+  expect(getCachedData('versions')).toEqual([{ devices: 3, home_params: 9 }]);
 });
 
-test('a home is saved after a second without changes, members encrypted, and restored on restart', async () => {
+test('a home is saved one second after its last change', async () => {
   const users = [{ userid: 7, pin: '4711' }];
   cache.changeConfig(7, 95, 'sync', { type: 'users', data: users, versions: 2 });
   await jest.advanceTimersByTimeAsync(SAVED_MS - 1);
@@ -92,11 +92,11 @@ test('a home that is deleted while it is being saved stays deleted', async () =>
   expect(await cache.restoreHomes(7, 95)).toEqual({});
 });
 
-describe('the storage', () => {
+describe('the home cache', () => {
   const save = () => jest.advanceTimersByTimeAsync(SAVED_MS);
   const restart = (userid = 7, homeid = 95) => new LocalData().restoreHomes(userid, homeid);
   /** Mocks a storage that rejects some entries and writes the others. */
-  const refuse = (isRefused: (key: string, held: readonly string[]) => boolean) => {
+  const refuse = (isRefused: (key: string, storedKeys: readonly string[]) => boolean) => {
     const write = AsyncStorage.setItem;
     return jest.spyOn(AsyncStorage, 'setItem').mockImplementation(async (key, value) => {
       if (isRefused(key, await AsyncStorage.getAllKeys())) throw new Error('full');
@@ -104,7 +104,7 @@ describe('the storage', () => {
     });
   };
 
-  test('never holds the version of a list that could not be written', async () => {
+  test('keeps the old list and its version if the new list cannot be written', async () => {
     cache.changeConfig(7, 95, 'sync', { type: 'devices', data: [lamp], versions: 3 });
     await save();
     const full = refuse((key) => key.endsWith('devices'));
@@ -115,14 +115,14 @@ describe('the storage', () => {
     expect([versions?.data, devices?.data]).toEqual([{ devices: 3 }, [lamp]]);
   });
 
-  test("ignores another user's home that has the same key", async () => {
+  test('restores no home that another user stored under the same key', async () => {
     await save();
     expect((await restart()).devices?.data).toEqual([lamp, fan]);
     expect(await restart(79, 5)).toEqual({});
     expect(await restart()).toEqual({});
   });
 
-  test('removes fields such as __proto__ and valueOf, which break code that reads the list', async () => {
+  test('removes fields such as __proto__ and valueOf from a stored list', async () => {
     await save();
     await AsyncStorage.setItem(
       'home-795devices',
@@ -131,13 +131,13 @@ describe('the storage', () => {
     expect((await restart()).devices?.data).toEqual([lamp]);
   });
 
-  test('treats an entry that is not a list as missing', async () => {
+  test('ignores a stored entry that is not a list', async () => {
     await save();
     await AsyncStorage.setItem('home-795devices', '{"devid":"a"}');
     expect(await restart()).toEqual({});
   });
 
-  test('deletes the least recently opened home when it is full', async () => {
+  test('deletes the least recently opened home when the storage is full', async () => {
     await save();
     for (const homeid of [96, 97, 95]) {
       jest.setSystemTime(Date.now() + 1000);
@@ -146,13 +146,13 @@ describe('the storage', () => {
       await save();
     }
     const { length } = await AsyncStorage.getAllKeys();
-    const full = refuse((key, held) => !held.includes(key) && held.length >= length);
+    const full = refuse((key, storedKeys) => !storedKeys.includes(key) && storedKeys.length >= length);
     expect(await keyValueStore.set('configReducer', 'a sign-in')).toBe(true);
     full.mockRestore();
     expect([await restart(7, 96), (await restart()).devices?.data]).toEqual([{}, [fan]]);
   });
 
-  test('holds no home after a sign-out', async () => {
+  test('contains no home after a sign-out', async () => {
     await save();
     cache.changeConfig(7, 95, 'sync', { type: 'users', data: [{ userid: 7 }] });
     cache.clear();

@@ -1,35 +1,38 @@
 import { discardAllSentChanges, discardSentChanges, isChangeUnreported } from '@/store/edits/sentChanges';
 
-/** A slow hub reports a change after up to seven seconds, and the cloud has the change only then. */
-const REPORT_MS = 8000;
+/**
+ * How long to wait for a report. A slow hub takes up to seven seconds, and the cloud doesn't have the change earlier.
+ */
+const REPORT_TIMEOUT_MS = 8000;
 
 /**
- * A change reaches the store only with the hub's report. If the report gets lost, `askForChanges` fetches the change.
+ * A change reaches the store only with the hub's report. If the report gets lost, `fetchChanges` fetches the change.
  */
-export function createLostReportRecovery(askForChanges: () => Promise<unknown>) {
-  /** Request ids of the changes that the home has accepted. */
-  let taken: string[] = [];
+export function createLostReportRecovery(fetchChanges: () => Promise<unknown>) {
+  /** Request ids of the changes that were sent successfully since the last check. */
+  let uncheckedIds: string[] = [];
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  async function makeUp(): Promise<void> {
-    const awaited = taken;
-    taken = [];
-    if (!awaited.some(isChangeUnreported)) return;
-    await askForChanges();
-    // Done even if the fetch fails. Otherwise a lost change would count as made, and the user couldn't repeat it.
-    discardSentChanges(awaited);
+  async function fetchLostChanges(): Promise<void> {
+    const checkedIds = uncheckedIds;
+    uncheckedIds = [];
+    if (!checkedIds.some(isChangeUnreported)) return;
+    await fetchChanges();
+    // Discards the changes even if the fetch fails. Otherwise a lost change would count as saved, and the user couldn't
+    // save it again.
+    discardSentChanges(checkedIds);
   }
 
   return {
     expect(reqid: string): void {
-      taken.push(reqid);
+      uncheckedIds.push(reqid);
       clearTimeout(timer);
-      timer = setTimeout(makeUp, REPORT_MS);
+      timer = setTimeout(fetchLostChanges, REPORT_TIMEOUT_MS);
     },
     /** Called when the user leaves the home. */
     forget(): void {
       clearTimeout(timer);
-      taken = [];
+      uncheckedIds = [];
       discardAllSentChanges();
     },
   };

@@ -7,18 +7,18 @@ import type { HomeAccess, Manager } from '../manager.types';
 export const hasCurrentHomeId = (manager: Manager, { homeid }: { homeid?: Id }): boolean =>
   homeid !== undefined && homeid === manager._curentHomeId;
 
-/** Whether a message counts as one for the open home. The demo simulator's messages always do. */
+/** Whether a message has a payload and is for the current home. In demo mode the home's id isn't checked. */
 export const isForCurrentHome = (manager: Manager, message: HomeEnvelope | undefined): boolean =>
   Boolean(message?.payload) && (manager._isBotSever || hasCurrentHomeId(manager, message ?? {}));
 
-export function homeAccess({ id, hcs, token_key }: HomeRecord): HomeAccess {
+export function toHomeAccess({ id, hcs, token_key }: HomeRecord): HomeAccess {
   const master = findMasterHub(hcs);
   return { homeid: id, hasMasterHub: master !== undefined, ip: master?.ip, token: token_key };
 }
 
-export const currentHomeAccess = ({ _homes, _curentHomeId }: Manager): HomeAccess | undefined =>
+export const getCurrentHomeAccess = ({ _homes, _curentHomeId }: Manager): HomeAccess | undefined =>
   _homes.find(({ homeid }) => String(homeid) === String(_curentHomeId));
 
 /** The signed-in user's own record among the home's members. */
-export const signedInMember = (manager: Manager): HomeUser | undefined =>
+export const getSignedInMember = (manager: Manager): HomeUser | undefined =>
   findMember(manager.getStore().getState().homeConfig.users, manager._currentUserid);

@@ -22,7 +22,7 @@ afterEach(async () => {
 });
 
 const floorNames = () => app.state().homeConfig.floors.map(({ name }) => name);
-/** Types requested by each fetch of several lists. */
+/** The requested types of each request for more than one list. */
 const fetched = () =>
   cloud
     .sentTo(READ_CONFIG)
@@ -49,10 +49,10 @@ test('a home that was opened before shows its cached configuration while offline
 test.each([
   ['used if the home opens at once', 0, false],
   ['requested again if the home opens 4 seconds later', 4000, true],
-])('prefetched states of the last home are %s', async (_, later, isAskedAgain) => {
+])('prefetched device states of the last home are %s', async (_, later, isAskedAgain) => {
   const asked = () => cloud.sentTo(API_TYPES.GET_STATUS_DEVICES).length;
   const askedBefore = asked();
-  app.connection.prepareLastHome();
+  app.connection.preloadLastHome();
   await until(() => asked() > askedBefore);
   const answerLater = cloud.hold(API_TYPES.GET_STATUS_DEVICES);
   const now = Date.now();
@@ -67,13 +67,13 @@ test.each([
   await until(areThere);
 });
 
-test('if access to the last home has ended, its cache is deleted and a home opened meanwhile stays open', async () => {
+test('losing access to the prefetched home does not close the home that is open', async () => {
   const { connection, store } = app;
   connection.leaveHome();
   connection._curentHomeId = undefined;
   const refuse = cloud.hold(API_TYPES.GET_STATUS_DEVICES, refusal(402));
   const forget = jest.spyOn(connection._localData, 'deleteHomeStore');
-  connection.prepareLastHome();
+  connection.preloadLastHome();
   await cloud.settle();
   const other = { id: 96, name: 'Other home', hcs: [], is_admin: 0 };
   store.dispatch(homeActions.selectHome(other));
@@ -85,7 +85,7 @@ test('if access to the last home has ended, its cache is deleted and a home open
 });
 
 test('a failed fetch of changed lists is repeated at the next version check', async () => {
-  cloud.home.reports = false;
+  cloud.home.isReporting = false;
   cloud.home.edit('floors', [{ floorid: '1', name: 'Downstairs' }]);
   cloud.answer(READ_CONFIG, ({ body }) => {
     const [{ type }] = body.payload.objects;
@@ -103,21 +103,21 @@ test('a failed fetch of changed lists is repeated at the next version check', as
   expect(fetched()).toHaveLength(asked);
 });
 
-test('readHomeAnew fetches even unchanged lists, and keeps the cached ones until the new ones arrive', async () => {
+test('reloadHome fetches a list even if its version has not changed', async () => {
   const { connection } = app;
   cloud.home.config.floors[0].name = 'Cellar';
   await connection.checkVersion();
   expect(floorNames()).not.toContain('Cellar');
   await cloud.goOffline();
-  expect(await connection.readHomeAnew()).toMatchObject({ success: false });
+  expect(await connection.reloadHome()).toMatchObject({ success: false });
   const kept = await connection._localData.restoreHomes(7, 95);
   expect(kept.floors?.data).toHaveLength(2);
   await cloud.goOnline();
-  expect(await connection.readHomeAnew()).toMatchObject({ success: true });
+  expect(await connection.reloadHome()).toMatchObject({ success: true });
   expect(floorNames()).toContain('Cellar');
 });
 
-test('opening a home without a master hub joins its room, fetches nothing and ignores the previous home', async () => {
+test('a home without a hub opens without fetching its configuration', async () => {
   const empty = { id: 96, name: 'Empty home', hcs: [], is_admin: 0 };
   const { connection, store } = app;
   store.dispatch(homeActions.getListHomeSuccess([...app.state().listHome, empty]));

@@ -7,14 +7,17 @@ import { findMasterHub } from '@/store/slices/masterHub';
 import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import type { Manager } from '../manager.types';
 import { SILENT } from '../operations/tokenRequests';
-import { cloudUnreachableText } from '../requests/requests';
+import { getCloudUnreachableText } from '../requests/requests';
 import { createLostReportRecovery } from './createLostReportRecovery';
 import { createRetryingRequest } from './createRetryingRequest';
-import { homeAccess } from './currentHome';
+import { toHomeAccess } from './currentHome';
 import { unwrapVersions } from './versions';
 
-/** Members come first because they decide which devices and remotes the user may see. */
-const REPLAYED_TYPES = [
+/**
+ * Types of the cached lists, in the order in which they are put into the store. Members come first, because they decide
+ * which devices and remotes the user may see.
+ */
+const RESTORED_TYPES = [
   'users',
   'hcs',
   'floors',
@@ -43,82 +46,86 @@ export const homeRestore = (manager: Manager) => {
     manager._isHCG1 = FIRMWARE_HC_G1.includes(String(Number.parseInt(String(hubVersion), 10)));
   }
 
-  function leaveLastRoom(): void {
-    const left = manager._curentHomeId;
-    manager._groupJoinCurrent = manager._groupJoinCurrent.filter((room) => room !== left);
-    if (left !== undefined) manager.leaveRoom(left);
+  function leavePreviousRoom(): void {
+    const previousHomeId = manager._curentHomeId;
+    manager._groupJoinCurrent = manager._groupJoinCurrent.filter((room) => room !== previousHomeId);
+    if (previousHomeId !== undefined) manager.leaveRoom(previousHomeId);
   }
 
   function moveToRoom(homeid: Id): void {
-    leaveLastRoom();
+    leavePreviousRoom();
     manager._curentHomeId = homeid;
     manager._groupJoinCurrent.push(homeid);
     manager.joinRoom();
   }
 
   const isOpen = (homeid: Id | undefined) => homeid !== undefined && manager._curentHomeId === homeid;
-  const note = (fields: { isConfigRead: true } | { areStatusesRead: true }) =>
+  const updateHomeStatus = (fields: { isConfigRead: true } | { areStatusesRead: true }) =>
     manager.getStore().dispatch(changeStatusConnection([fields]));
 
   /**
    * Whether the hub sends its lists and states by itself on connecting, as first-generation hubs do. The app then
    * requests them only from the cloud.
    */
-  const isToldByHub = () => manager._isHCv1 || manager._isHCG1;
+  const isFirstGeneration = () => manager._isHCv1 || manager._isHCG1;
 
-  const statuses = createRetryingRequest(async () => {
+  const statesRequest = createRetryingRequest(async () => {
     const homeid = manager._curentHomeId;
-    const answer = await manager.getStatusDevices([], isToldByHub());
-    if (answer.success && isOpen(homeid)) note({ areStatusesRead: true });
-    return !isWorthAskingAgain(answer);
+    const response = await manager.getStatusDevices([], isFirstGeneration());
+    if (response.success && isOpen(homeid)) updateHomeStatus({ areStatusesRead: true });
+    return !isWorthRetrying(response);
   });
 
   /** Fetches the lists that have changed since they were last read. */
-  const changes = createRetryingRequest(async () => {
+  const changesRequest = createRetryingRequest(async () => {
     const { _currentUserid: userid, _curentHomeId: homeid, _localData: cache } = manager;
     const path = API_TYPES.GET_CONFIG_BY_HOME;
-    const question = createMessage(CMD_KEY_FROM_HC.get, { type: 'versions', data: [...REPLAYED_TYPES] });
-    const viaCloud = isToldByHub();
+    const versionsQuery = createMessage(CMD_KEY_FROM_HC.get, { type: 'versions', data: [...RESTORED_TYPES] });
+    const viaCloud = isFirstGeneration();
     const token = manager._getToken(path, viaCloud);
-    const answer = await manager.POST(path, { homeid, payload: question }, token, { ...SILENT, viaCloud });
-    const { success, data } = answer;
-    if (!success) return !isWorthAskingAgain(answer);
-    const isAnswer = Array.isArray(data) && data.length === 1 && data[0]?.type === 'versions';
-    if (!isAnswer || !isOpen(homeid)) return true;
+    const response = await manager.POST(path, { homeid, payload: versionsQuery }, token, {
+      ...SILENT,
+      viaCloud,
+    });
+    const { success, data } = response;
+    if (!success) return !isWorthRetrying(response);
+    const isVersionsResponse = Array.isArray(data) && data.length === 1 && data[0]?.type === 'versions';
+    if (!isVersionsResponse || !isOpen(homeid)) return true;
     // The cached versions may still be loading from storage.
     await cache.restoreHomes(userid, homeid);
     if (!isOpen(homeid)) return true;
 
     const versions = unwrapVersions(data[0].data);
     const stale = cache.checkVersionDB(userid, homeid, data[0].data);
-    // `versions` isn't fetched again: newer versions would hide changes in the lists that aren't fetched now.
+    // Doesn't fetch `versions` again. They may be newer by now, and the lists that aren't fetched would then look up to
+    // date.
     const types = new Set([...stale.filter((type) => type !== 'versions'), 'hcs']);
     const lists = await manager.readLists([...types], versions, viaCloud);
     if (!isOpen(homeid)) return true;
-    if (!lists.success) return !isWorthAskingAgain(lists);
-    if (cache.hasNewsSince(userid, homeid, versions)) void changes.start();
-    cache.keepVersions(userid, homeid, data[0].data);
-    note({ isConfigRead: true });
+    if (!lists.success) return !isWorthRetrying(lists);
+    if (cache.hasChangesSince(userid, homeid, versions)) void changesRequest.start();
+    cache.saveServerVersions(userid, homeid, data[0].data);
+    updateHomeStatus({ isConfigRead: true });
     return true;
   });
 
-  const reports = createLostReportRecovery(() => changes.start());
+  const lostReportRecovery = createLostReportRecovery(() => changesRequest.start());
 
   /** Puts the home's cached configuration into the store, then fetches what has changed since. */
-  async function showRemembered(homeid: Id): Promise<void> {
+  async function showCached(homeid: Id): Promise<void> {
     const entries = await manager._localData.restoreHomes(manager._currentUserid, homeid);
     if (manager._curentHomeId !== homeid) return;
-    for (const type of REPLAYED_TYPES) {
+    for (const type of RESTORED_TYPES) {
       const data = entries[type]?.data;
       const payload = createMessage(CMD_KEY_FROM_HC.sync, { type, data });
       if (data) manager.onConfig({ homeid, payload }, true, false);
     }
-    void changes.start();
+    void changesRequest.start();
   }
 
   return {
     /**
-     * Opens a home of the list: connects to its hub, joins its room and restores its cached configuration. A home
+     * Opens a home: connects to its hub, joins its room on the socket and restores its cached configuration. A home
      * without a master hub has no hub to connect to and no configuration. Resolves when the cached configuration is in
      * the store.
      */
@@ -127,48 +134,48 @@ export const homeRestore = (manager: Manager) => {
         manager.disconnectSoket();
         manager.connectSocket(manager._currentTokenServer);
       }
-      if (manager._homes.length === 0) manager._homes = homes.map(homeAccess);
+      if (manager._homes.length === 0) manager._homes = homes.map(toHomeAccess);
       const home = homes.find(({ id }) => String(id) === String(homeid));
       if (home) readHubGeneration(home);
 
       manager.disconnectSoketLocal();
       manager.markHubDown();
-      const access = home && homeAccess(home);
+      const access = home && toHomeAccess(home);
       manager._currentTokenLocal = access?.token;
       manager._queueStatus = [];
       if (homeid !== manager._curentHomeId) manager.leaveHome();
       moveToRoom(homeid);
       if (!access?.hasMasterHub) {
-        note({ isConfigRead: true });
-        note({ areStatusesRead: true });
+        updateHomeStatus({ isConfigRead: true });
+        updateHomeStatus({ areStatusesRead: true });
         return Promise.resolve();
       }
 
       manager.connectSocketLocal(access.ip, access.token);
-      void statuses.start();
-      return showRemembered(homeid).catch(console.warn);
+      void statesRequest.start();
+      return showCached(homeid).catch(console.warn);
     },
 
     /**
      * Loads the last home's cache and states at the start, while the views are still loading, so that the home shows
      * them as soon as it opens.
      */
-    prepareLastHome(): void {
+    preloadLastHome(): void {
       const { autoLogin, token, homes, current_home_id } = manager.getStore().getState().config;
-      // If the app was closed in demo mode, the stored token isn't one of the cloud's.
+      // The tokens differ if the app was closed in demo mode: the stored one is the demo's, which the manager ignores.
       if (!autoLogin || !token || token !== manager._currentTokenServer) return;
       const id = homes.find((home) => String(home.id) === String(current_home_id))?.id;
       if (id === undefined) return;
       void manager._localData.restoreHomes(manager._currentUserid, id);
-      manager.askStatesAhead(id);
+      manager.prefetchStates(id);
     },
 
-    expectReport: reports.expect,
+    expectReport: lostReportRecovery.expect,
 
     leaveHome(): void {
-      reports.forget();
-      statuses.stop();
-      changes.stop();
+      lostReportRecovery.forget();
+      statesRequest.stop();
+      changesRequest.stop();
     },
 
     /** Disconnects from the current home after it was deleted. */
@@ -177,35 +184,38 @@ export const homeRestore = (manager: Manager) => {
       manager.disconnectSoketLocal();
       manager.markHubDown();
       manager._currentTokenLocal = undefined;
-      leaveLastRoom();
+      leavePreviousRoom();
       manager._curentHomeId = undefined;
     },
 
     /**
-     * Fetches the states and changes that were pushed while no connection, or the wrong one, was listened to.
-     * `hasBroken` sends new requests at once, because those sent before a connection broke may never be answered.
+     * Fetches the states and changes that the app has missed, because it was disconnected or ignored the connection
+     * over which they came. `wasInterrupted`: whether a connection has broken. If so, sends new requests at once, because
+     * those sent before may never be answered.
      */
-    catchUp(hasBroken = false): void {
-      for (const question of [statuses, changes]) void (hasBroken ? question.startAnew() : question.start());
+    catchUp(wasInterrupted = false): void {
+      for (const request of [statesRequest, changesRequest])
+        void (wasInterrupted ? request.restart() : request.start());
     },
 
-    checkVersion: () => changes.start(),
+    checkVersion: () => changesRequest.start(),
 
     /** Fetches every list, even if the cached one looks up to date. The cached lists stay until the new ones arrive. */
-    async readHomeAnew(): Promise<ApiResult> {
+    async reloadHome(): Promise<ApiResult> {
       await manager._localData.markOutdated(manager._currentUserid, manager._curentHomeId);
-      if (await changes.start()) return { success: true, statusCode: 200 };
-      const message = isToldByHub() ? cloudUnreachableText(manager) : undefined;
+      if (await changesRequest.start()) return { success: true, statusCode: 200 };
+      const message = isFirstGeneration() ? getCloudUnreachableText(manager) : undefined;
       return { success: false, statusCode: NO_RESPONSE_STATUS, message };
     },
 
-    fillGaps(): void {
-      if (manager._localData.isOutdated(manager._currentUserid, manager._curentHomeId)) void changes.start();
+    fetchMissingChanges(): void {
+      if (manager._localData.isOutdated(manager._currentUserid, manager._curentHomeId))
+        void changesRequest.start();
     },
   };
 };
 
 /** Retrying is useless once the session or the access to the home has ended. */
 const FINAL_REFUSALS: number[] = [API_STATUS.VALID_TOKEN, API_STATUS.USER_EXPIRE_SHARE];
-const isWorthAskingAgain = ({ success, statusCode }: ApiResult): boolean =>
+const isWorthRetrying = ({ success, statusCode }: ApiResult): boolean =>
   !success && !FINAL_REFUSALS.includes(Number(statusCode));

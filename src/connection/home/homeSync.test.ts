@@ -56,7 +56,7 @@ function random(seed: number) {
 }
 
 test.each([11, 22, 33, 44])(
-  'the home ends up as in the cloud despite edits, lost reports, late responses and home switches (seed %s)',
+  "the app's copy of a home matches the cloud after random edits and lost reports (seed %s)",
   async (seed) => {
     const next = random(seed);
     const pick = <Item>(items: readonly Item[]) => items[Math.floor(next() * items.length)];
@@ -73,7 +73,7 @@ test.each([11, 22, 33, 44])(
     let current = cloud.home;
     for (let step = 0; step < 60; step++) {
       for (const home of cloud.homes) {
-        home.reports = next() < 0.6;
+        home.isReporting = next() < 0.6;
         const type = pick(Object.keys(TYPES) as (keyof typeof TYPES)[]);
         const ids = (home.config as unknown as Lists)[type].map((record) => record[TYPES[type]]) as string[];
         const action = next();
@@ -85,27 +85,27 @@ test.each([11, 22, 33, 44])(
         current = pick(cloud.homes);
         open(current);
       }
-      if (next() < 0.1) cloud.dropLinks();
+      if (next() < 0.1) cloud.dropConnections();
       if (next() < 0.1) void app.connection.getRooms();
       await pause(next() * 6);
     }
 
-    for (const home of cloud.homes) home.reports = true;
-    // A lost report is noticed only at the next change, so every type gets one more.
+    for (const home of cloud.homes) home.isReporting = true;
+    // A lost report is noticed only at the next change, so every type gets one more change.
     for (const type of Object.keys(TYPES) as (keyof typeof TYPES)[]) current.edit(type, [{ name: 'Last' }]);
     await endsEqual(current);
 
     // The cache must be right as well: after a restart, only the lists that are newer in the cloud are fetched.
     await pause(1100);
     // Otherwise the old cache would write this home into the storage of the next test.
-    clearTimeout(app.connection._localData.saving);
+    clearTimeout(app.connection._localData.saveTimer);
     app.connection._localData = new LocalData();
     open(current);
     await endsEqual(current);
   },
 );
 
-test('opening a home reads its lists once, however often it is tapped', async () => {
+test('opening a home fetches its lists once, even if the user taps it repeatedly', async () => {
   const [, second] = cloud.homes;
   const asked = cloud.sentTo(READ_CONFIG).length;
   for (let tap = 0; tap < 4; tap++) open(second);

@@ -19,7 +19,7 @@ export const CACHED_TYPES = [
 
 export type CachedType = (typeof CACHED_TYPES)[number];
 
-/** These hold the home's PIN and the cameras' passwords. */
+/** Types that are stored encrypted, because they contain the home's PIN and the cameras' passwords. */
 const ENCRYPTED_TYPES: CachedType[] = ['users', 'cameras'];
 
 const PREFIX = 'home-';
@@ -47,11 +47,11 @@ export const storedHomes = {
   async open(userid: MaybeId, homeid: MaybeId): Promise<{ [type in CachedType]?: unknown }> {
     const key = homeKey(userid, homeid);
     const [owner, ...texts] = await keyValueStore.getMany([OWNER, ...CACHED_TYPES].map((part) => key + part));
-    const held = parse(owner) as Owner | undefined;
-    const isOwn = held?.userid === String(userid) && held.homeid === String(homeid);
-    if (!isOwn) await this.drop(key);
-    await this.noteOpening(userid, homeid);
-    if (!isOwn) return {};
+    const storedOwner = parse(owner) as Owner | undefined;
+    const isSameHome = storedOwner?.userid === String(userid) && storedOwner.homeid === String(homeid);
+    if (!isSameHome) await this.drop(key);
+    await this.recordOpening(userid, homeid);
+    if (!isSameHome) return {};
 
     const lists = await Promise.all(
       CACHED_TYPES.map(async (type, index) => {
@@ -65,7 +65,7 @@ export const storedHomes = {
     return Object.fromEntries(lists.filter(isReadable));
   },
 
-  async noteOpening(userid: MaybeId, homeid: MaybeId): Promise<void> {
+  async recordOpening(userid: MaybeId, homeid: MaybeId): Promise<void> {
     const owner: Owner = { userid: String(userid), homeid: String(homeid), openedAt: Date.now() };
     await keyValueStore.set(homeKey(userid, homeid) + OWNER, JSON.stringify(owner));
   },

@@ -5,21 +5,26 @@ export type Versions = Record<string, number | undefined>;
 export const unwrapVersions = (versions: unknown): Versions =>
   (Array.isArray(versions) ? versions[0] : versions) ?? {};
 
-/** Returns the versions with one of them changed, in the form in which the peer sent them. */
+/** Returns the versions with a new one for `type`. Versions in an array stay in an array. */
 export const withVersion = (versions: unknown, type: string, version: number): unknown => {
   const next = { ...unwrapVersions(versions), [type]: version };
   return Array.isArray(versions) ? [next] : next;
 };
 
 /**
- * Returns a cached list's version after a single change with version `told`. After a gap it stays as it was, because
- * changes are missing. An older change may have restored an old record, so the version goes back.
+ * Returns a cached list's version after a single change with version `changeVersion`. If earlier changes are missing, the
+ * version stays, so that the list still counts as outdated. If the change is older than the list, it may have
+ * overwritten a newer record, so the version goes back and the list is fetched again.
  */
-export function resolveVersion(held: number | undefined, told: number | undefined): number | undefined {
-  if (held === undefined || told === undefined) return held;
-  const isNext = Number(told) === Number(held) || Number(told) === Number(held) + 1;
-  return isNext ? told : Math.min(held, told - 1);
+export function resolveVersion(
+  cachedVersion: number | undefined,
+  changeVersion: number | undefined,
+): number | undefined {
+  if (cachedVersion === undefined || changeVersion === undefined) return cachedVersion;
+  const isNext =
+    Number(changeVersion) === Number(cachedVersion) || Number(changeVersion) === Number(cachedVersion) + 1;
+  return isNext ? changeVersion : Math.min(cachedVersion, changeVersion - 1);
 }
 
-export const isOutdated = (held: Versions, told: Versions): boolean =>
-  Object.entries(told).some(([type, version]) => Number(held[type]) < Number(version));
+export const isOutdated = (cachedVersions: Versions, latestVersions: Versions): boolean =>
+  Object.entries(latestVersions).some(([type, version]) => Number(cachedVersions[type]) < Number(version));

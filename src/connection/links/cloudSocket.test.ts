@@ -1,7 +1,7 @@
 import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeCloud } from '@tests/peers/fakeCloud';
 import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
-import { SILENCE } from '@tests/peers/peer';
+import { NO_RESPONSE } from '@tests/peers/peer';
 import { sampleDevice } from '@tests/peers/sampleHome';
 import { until } from '@tests/peers/until';
 import { appStateChange } from '@/store/actions/appActions';
@@ -37,7 +37,7 @@ test('changes made while the cloud is unreachable appear after the reconnect', a
   await until(() => !isLampOn());
 });
 
-test('the cloud shows as offline again if only the network is back', async () => {
+test('an unreachable cloud is shown as offline even when the phone goes online again', async () => {
   const isUp = () => app.state().homeStatus.socket_server;
   await cloud.goOffline();
   await until(() => isUp() === false);
@@ -45,23 +45,23 @@ test('the cloud shows as offline again if only the network is back', async () =>
   await until(() => isUp() === false);
 });
 
-test('a request that was lost with the connection does not block later ones', async () => {
+test('a request that was lost with the connection does not block later requests', async () => {
   const path = API_TYPES.GET_STATUS_DEVICES;
-  cloud.answer(path, SILENCE, 1);
+  cloud.answer(path, NO_RESPONSE, 1);
   const asked = cloud.sentTo(path).length;
   app.connection.catchUp();
   await until(() => cloud.sentTo(path).length > asked);
   const push = jest.spyOn(cloud, 'push').mockImplementation(() => {});
   cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
   push.mockRestore();
-  cloud.dropLinks();
+  cloud.dropConnections();
   await until(isLampOn);
 });
 
 test('reconnects after a pause when the cloud has closed the connection', async () => {
   const isOnline = () => app.state().homeStatus.socket_server;
   startFakeClock();
-  cloud.endLinks();
+  cloud.disconnectSockets();
   await until(() => !isOnline());
   cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
   await jest.advanceTimersByTimeAsync(5000);
@@ -69,38 +69,35 @@ test('reconnects after a pause when the cloud has closed the connection', async 
 });
 
 test.each([
-  ['has been closed', () => cloud.dropLinks()],
+  ['has been closed', () => cloud.dropConnections()],
   ['has died unnoticed', () => jest.setSystemTime(Date.now() + 86_400_000)],
-])(
-  'shows current states at once when the app returns to the foreground and its connection %s',
-  async (_, sleep) => {
-    // Stops the clock, so that no timer of the socket can reconnect it.
-    startFakeClock(0);
-    app.close();
-    app = await linkApp(cloud);
-    const joined = () => cloud.events.filter(({ event }) => event === 'joinRoom').length;
-    const before = joined();
-    app.store.dispatch(appStateChange('APP_STATE_BACKGROUND'));
-    const push = jest.spyOn(cloud, 'push').mockImplementation(() => {});
-    cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
-    push.mockRestore();
-    sleep();
-    await cloud.settle();
-    expect(isLampOn()).toBe(false);
+])('returning to the foreground updates the device states if the connection %s', async (_, sleep) => {
+  // Stops the clock, so that no timer of the socket can reconnect it.
+  startFakeClock(0);
+  app.close();
+  app = await linkApp(cloud);
+  const joined = () => cloud.events.filter(({ event }) => event === 'joinRoom').length;
+  const before = joined();
+  app.store.dispatch(appStateChange('APP_STATE_BACKGROUND'));
+  const push = jest.spyOn(cloud, 'push').mockImplementation(() => {});
+  cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
+  push.mockRestore();
+  sleep();
+  await cloud.settle();
+  expect(isLampOn()).toBe(false);
 
-    app.store.dispatch(appStateChange('APP_STATE_FOREGROUND'));
-    await until(isLampOn);
-    await until(() => joined() > before);
-    cloud.home.change(sampleDevice.lamp, { OnOff: { on: false } });
-    await until(() => !isLampOn());
-  },
-);
+  app.store.dispatch(appStateChange('APP_STATE_FOREGROUND'));
+  await until(isLampOn);
+  await until(() => joined() > before);
+  cloud.home.change(sampleDevice.lamp, { OnOff: { on: false } });
+  await until(() => !isLampOn());
+});
 
 test('reconnects with a new token when the cloud has refused the expired one', async () => {
   cloud.revokeTokens();
   app.connection._currentTimeExpired = 1;
   const old = app.connection._currentTokenServer;
-  cloud.dropLinks();
+  cloud.dropConnections();
   await until(() => app.connection._currentTokenServer !== old);
   await until(() => cloud.events.filter(({ event }) => event === 'joinRoom').length > 1);
   cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
@@ -110,7 +107,7 @@ test('reconnects with a new token when the cloud has refused the expired one', a
 test('reconnects at once, then every five seconds, while the cloud keeps refusing the token', async () => {
   const open = jest.spyOn(app.connection, 'connectSocket');
   cloud.revokeTokens();
-  cloud.dropLinks();
+  cloud.dropConnections();
   await until(() => open.mock.calls.length === 1);
   startFakeClock();
   await cloud.settle();
@@ -121,6 +118,6 @@ test('reconnects at once, then every five seconds, while the cloud keeps refusin
 
 test('reports an expired session even if the user does nothing', async () => {
   cloud.revokeTokens();
-  cloud.dropLinks();
+  cloud.dropConnections();
   await until(() => app.actions.some(({ type }) => type === actionTypes.TOKEN_EXPIRED));
 });

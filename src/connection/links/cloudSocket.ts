@@ -1,7 +1,7 @@
 import { openSocket, type Socket } from '@/platform/network/socketIo';
 import { changeStatusConnection } from '@/store/actions/statusActions';
 import type { Id } from '@/store/types';
-import { currentHomeAccess } from '../home/currentHome';
+import { getCurrentHomeAccess } from '../home/currentHome';
 import { isAboutNewerHub } from '../home/newerHubs';
 import type { Manager } from '../manager.types';
 import { CLOUD_EVENTS, handlePushedMessage } from '../messages/pushedMessages';
@@ -11,33 +11,34 @@ const WAIT_AFTER_REFUSAL_MS = 5000;
 
 /** The socket over which the cloud pushes the events of the rooms that the app has joined. */
 export const cloudSocket = (manager: Manager) => {
-  let refusedToken: string | undefined;
+  let lastRefusedToken: string | undefined;
 
-  function markCloud(isUp: boolean): void {
+  function setCloudConnected(isUp: boolean): void {
     const { dispatch, getState } = manager.getStore();
-    // Compares with the store, because the network watcher may have changed its flag meanwhile.
+    // Compares with the store and not with the manager's flag, because the network watcher changes only the store.
     if (getState().homeStatus.socket_server !== isUp)
       dispatch(changeStatusConnection([{ socket_server: isUp }]));
     manager._isConnectedSocketSever = isUp;
   }
 
-  const hasNews = () => !!currentHomeAccess(manager)?.hasMasterHub;
+  const hasHub = () => !!getCurrentHomeAccess(manager)?.hasMasterHub;
 
   /**
    * Reconnects with a valid token. Waits first if the same token was refused before: it may be refused forever, for
    * instance on a phone whose clock is slow.
    */
-  async function reopenWithValidToken(socket: Socket, refused: string): Promise<void> {
-    const isFirst = refused !== refusedToken;
-    if (!isFirst) await new Promise((resolve) => setTimeout(resolve, WAIT_AFTER_REFUSAL_MS));
-    refusedToken = refused;
-    const latest = manager._currentTokenServer;
-    const valid = await manager.processTokenExpired(latest, latest === refused);
-    if (!valid || manager._socket !== socket) return;
-    // No news of the home arrives without the socket. The request also shows whether the session is over.
-    if (isFirst && valid === refused && hasNews()) manager.catchUp(true);
+  async function reopenWithValidToken(socket: Socket, refusedToken: string): Promise<void> {
+    const isFirstRefusal = refusedToken !== lastRefusedToken;
+    if (!isFirstRefusal) await new Promise((resolve) => setTimeout(resolve, WAIT_AFTER_REFUSAL_MS));
+    lastRefusedToken = refusedToken;
+    const latestToken = manager._currentTokenServer;
+    const validToken = await manager.processTokenExpired(latestToken, latestToken === refusedToken);
+    if (!validToken || manager._socket !== socket) return;
+    // Fetches the home's changes, because the cloud can't push them without the socket. The response also shows whether
+    // the session has ended.
+    if (isFirstRefusal && validToken === refusedToken && hasHub()) manager.catchUp(true);
     manager.disconnectSoket();
-    manager.connectSocket(valid);
+    manager.connectSocket(validToken);
   }
 
   function emitToRooms(event: 'joinRoom' | 'leavingRoom', rooms: Id[]): void {
@@ -48,30 +49,30 @@ export const cloudSocket = (manager: Manager) => {
   return {
     connectSocket(token: string): void {
       if (manager._isBotSever) {
-        manager.followDemoServer();
+        manager.connectToDemoServer();
         return;
       }
       manager._countConnectSocketServer = 1;
       const socket = openSocket(`${manager._baseUrlSocket}:${manager._portSocket}`, { auth_token: token });
       manager._socket = socket;
-      let hasBroken = false;
+      let wasInterrupted = false;
 
       socket.on('connected', () => {
         logLink(manager, 'SOCKET_SERVER::connected');
-        markCloud(true);
+        setCloudConnected(true);
         manager.joinRoom();
       });
-      socket.on('joinRoom', (answer) => {
-        // Not needed while a hub is connected. The exception is an HC v1 hub after an interruption, because it can't be
-        // asked for its states.
-        const isNeeded = !manager._isConnectedSocketLocal || (manager._isHCv1 && hasBroken);
-        if (answer && isNeeded && hasNews()) manager.catchUp(hasBroken);
-        hasBroken = false;
+      socket.on('joinRoom', (response) => {
+        // Nothing has to be fetched while a hub is connected. The exception is an HC v1 hub after an interruption,
+        // because the states in its home can be fetched only from the cloud.
+        const isNeeded = !manager._isConnectedSocketLocal || (manager._isHCv1 && wasInterrupted);
+        if (response && isNeeded && hasHub()) manager.catchUp(wasInterrupted);
+        wasInterrupted = false;
       });
       socket.on('disconnect', () => {
-        hasBroken = true;
-        const isEndedByCloud = !socket.active && manager._socket === socket;
-        if (isEndedByCloud) markCloud(false);
+        wasInterrupted = true;
+        const isClosedByCloud = !socket.active && manager._socket === socket;
+        if (isClosedByCloud) setCloudConnected(false);
       });
       socket.on('error', (error) => {
         logLink(manager, 'SOCKET_SERVER::error');
@@ -80,13 +81,13 @@ export const cloudSocket = (manager: Manager) => {
       for (const event of ['timeout', 'connect_error'])
         socket.on(event, () => {
           logLink(manager, `SOCKET_SERVER::${event}`);
-          hasBroken = true;
-          markCloud(false);
+          wasInterrupted = true;
+          setCloudConnected(false);
         });
       for (const [event, handler] of Object.entries(CLOUD_EVENTS))
         socket.on(event, (message) => {
-          const isNews = !manager._isConnectedSocketLocal || isAboutNewerHub(manager, message);
-          handlePushedMessage(manager, handler, message, isNews);
+          const isActiveConnection = !manager._isConnectedSocketLocal || isAboutNewerHub(manager, message);
+          handlePushedMessage(manager, handler, message, isActiveConnection);
         });
     },
 

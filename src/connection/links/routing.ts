@@ -1,10 +1,10 @@
 import { API_STATUS_CALLTO_SEVER, API_TYPES } from '@/store/protocol/endpoints';
 import { getAccessExpiry } from '@/store/roles';
 import { isAdminSelector } from '@/store/selectors/memberSelectors';
-import { currentHomeAccess, signedInMember } from '../home/currentHome';
+import { getCurrentHomeAccess, getSignedInMember } from '../home/currentHome';
 import type { Manager } from '../manager.types';
 
-/** The only paths that first-generation hubs can serve, because their connections carry nothing but messages. */
+/** The requests that can be sent to first-generation hubs as MQTT messages. All others go to the cloud. */
 const MESSAGE_PATHS: string[] = [
   API_TYPES.PUSH_CONFIG,
   API_TYPES.PUSH_CONFTROL,
@@ -12,13 +12,13 @@ const MESSAGE_PATHS: string[] = [
   API_TYPES.GET_STATUS_DEVICES,
 ];
 
-const ORDERS: string[] = [API_TYPES.PUSH_CONFIG, API_TYPES.PUSH_CONFTROL];
+const COMMAND_PATHS: string[] = [API_TYPES.PUSH_CONFIG, API_TYPES.PUSH_CONFTROL];
 
 /** Whether the user's access has ended, judging by the phone's clock and the stored member record. */
 function seemsExpired(manager: Manager): boolean {
-  const lastDay = getAccessExpiry(signedInMember(manager) ?? {});
-  if (!lastDay || isAdminSelector(manager.getStore().getState())) return false;
-  return lastDay * 1000 <= Date.now();
+  const expiry = getAccessExpiry(getSignedInMember(manager) ?? {});
+  if (!expiry || isAdminSelector(manager.getStore().getState())) return false;
+  return expiry * 1000 <= Date.now();
 }
 
 /**
@@ -32,7 +32,7 @@ export const routing = (manager: Manager) => {
 
   return {
     /** A hub also obeys guests whose access has ended, so the cloud has to decide about their commands. */
-    isForCloudOnly: (path: string): boolean => ORDERS.includes(path) && seemsExpired(manager),
+    isForCloudOnly: (path: string): boolean => COMMAND_PATHS.includes(path) && seemsExpired(manager),
 
     _getToken(path: string, viaCloud = false): string | undefined {
       if (!viaCloud && isLocalCapable(path) && !manager._isCallAPISever) return manager._currentTokenLocal;
@@ -49,7 +49,7 @@ export const routing = (manager: Manager) => {
       isFirstGeneration(),
 
     getFullUrlConfigLocal(tail: string, atHub = false): string {
-      const home = currentHomeAccess(manager);
+      const home = getCurrentHomeAccess(manager);
       return (atHub && home?.ip ? `https://${home.ip}` : API_TYPES.BASE_CONFIG_URL) + tail;
     },
   };

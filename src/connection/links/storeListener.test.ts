@@ -28,14 +28,14 @@ test.each([
   expect(app.connection._canEdit).toBe(mayEdit);
 });
 
-test('shows one notice when the home goes offline, and none while a connection is up', () => {
+test('shows one notice when the home goes offline', () => {
   const { connection, store, actions } = app;
   const notices = () =>
     actions.filter(({ type }) => type === 'received-notify').map(({ payload }) => payload);
   const goOffline = () => {
     for (const is_connect of [1, 0])
       store.dispatch({ type: 'config-hcs', cmd: 'sync', payload: [{ mac: 'A', is_master: 1, is_connect }] });
-    // The list of homes has the same state as a number, which must not cause a second notice.
+    // Selecting the home stores the same state as 0 instead of false, which must not cause a second notice.
     store.dispatch(homeActions.selectHome({ id: 95, is_connect: 0 }));
   };
   store.dispatch(authActions.loginSuccess({ data: { email: 'a@b.c', phonenumber: '', password: '' } }));
@@ -51,7 +51,7 @@ test('after sign-out no request carries a token of the old account', () => {
   const { connection, store } = app;
   const user = { email: 'a@b.c', phonenumber: '', password: '' };
   connection._isBotSever = true;
-  jest.spyOn(connection, 'followDemoServer').mockImplementation(() => {});
+  jest.spyOn(connection, 'connectToDemoServer').mockImplementation(() => {});
   store.dispatch(authActions.loginSuccess({ token: 'a.b.c', data: user }));
   expect(connection._getToken(API_TYPES.REGISTER)).toBe('a.b.c');
   store.dispatch(authActions.logOut());
@@ -59,7 +59,7 @@ test('after sign-out no request carries a token of the old account', () => {
   expect(connection._curentHomeId).toBeUndefined();
 });
 
-test('changing the connection type closes and opens the connection to the hub', async () => {
+test('the connection type "cloud" disconnects the hub, and "auto" reconnects it', async () => {
   const cloud = await FakeCloud.start();
   const hub = await FakeHub.start(cloud.home);
   const { connection, store, state, close } = await linkApp(cloud, { typeConnection: 'auto' });
@@ -78,7 +78,7 @@ test('changing the connection type closes and opens the connection to the hub', 
   await Promise.all([hub.stop(), cloud.stop()]);
 });
 
-test("the network watcher changes the status in the store, but not the socket's own flag", () => {
+test('the cloud is marked as offline when the phone loses its internet access', () => {
   const { connection, state } = app;
   connection.onConnectedInternet(false);
   expect([state().homeStatus.socket_server, connection._isConnectedSocketSever]).toEqual([false, true]);

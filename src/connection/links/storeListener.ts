@@ -5,7 +5,7 @@ import { API_STATUS } from '@/store/protocol/endpoints';
 import type { RootState } from '@/store/rootState';
 import { canEditSelector } from '@/store/selectors/memberSelectors';
 import { decodeToken } from '@/store/services/token';
-import { currentHomeAccess, homeAccess } from '../home/currentHome';
+import { getCurrentHomeAccess, toHomeAccess } from '../home/currentHome';
 import type { Manager } from '../manager.types';
 import { reconnectLostLinks } from './reconnectLostLinks';
 
@@ -14,14 +14,14 @@ import { reconnectLostLinks } from './reconnectLostLinks';
  * an action that the reaction dispatches runs the listener again at once.
  */
 export const storeListener = (manager: Manager) => {
-  function followToken({ config }: RootState): void {
+  function handleTokenChange({ config }: RootState): void {
     const { token } = config;
     if (!token || token === manager._currentTokenServer) return;
-    // The app was closed in demo mode. The cloud doesn't know this token.
+    // Ignores a demo token that is left from the last run, because the cloud would refuse it.
     if (token === demoSettings.token && !manager._isBotSever) return;
     const { expiry, userid } = decodeToken(token);
-    // If another tab has renewed the token, the connections stay open. After a sign-out there is no socket, so a new
-    // sign-in isn't taken for a renewal.
+    // Another browser tab may have renewed the token of the same user. The connections then stay open. Signing in again
+    // doesn't count as a renewal, because there is no socket after a sign-out.
     const isRenewed = manager._socket && userid !== undefined && userid === manager._currentUserid;
     manager._currentTokenServer = token;
     manager._currentTimeExpired = expiry ?? null;
@@ -35,32 +35,32 @@ export const storeListener = (manager: Manager) => {
     manager.connectSocket(token);
   }
 
-  function followHomes({ listHome }: RootState): void {
+  function handleHomesChange({ listHome }: RootState): void {
     if (listHome === manager._listHomeCurrent) return;
     manager._listHomeCurrent = listHome;
-    manager._homes = listHome.map(homeAccess);
-    const current = currentHomeAccess(manager);
+    manager._homes = listHome.map(toHomeAccess);
+    const current = getCurrentHomeAccess(manager);
     if (current) manager._currentTokenLocal = current.token;
   }
 
-  function noticeOfflineHome({ homeStatus, authen }: RootState): void {
+  function notifyHomeOffline({ homeStatus, authen }: RootState): void {
     const isOffline = Number(homeStatus.is_connect) === 0;
     if (isOffline === manager._isHomeOffline) return;
     manager._isHomeOffline = isOffline;
-    const isLinked = manager._isConnectedSocketLocal || manager._isConnectedSocketSever;
-    if (isOffline && manager._curentHomeId !== undefined && authen.loginSuccess && !isLinked)
+    const isConnected = manager._isConnectedSocketLocal || manager._isConnectedSocketSever;
+    if (isOffline && manager._curentHomeId !== undefined && authen.loginSuccess && !isConnected)
       manager
         .getStore()
         .dispatch(receivedNotificationAct([{ errorCode: API_STATUS.HOME_OFFLINE, type: 'warning' }]));
   }
 
-  function followConnectionType({ config }: RootState): void {
+  function handleConnectionTypeChange({ config }: RootState): void {
     if (config.typeConnection === manager._typeConnection) return;
     manager._typeConnection = config.typeConnection;
     processChangeTypeConnect();
   }
 
-  function followSignIn({ authen, config }: RootState): void {
+  function handleSignInChange({ authen, config }: RootState): void {
     manager.isLogin = authen.loginSuccess;
     updates.user = manager.isLogin ? String(manager._currentUserid) : undefined;
     // Doesn't check `isLogin`: after a restart, the session of a user who isn't remembered ends before the app counts
@@ -76,7 +76,7 @@ export const storeListener = (manager: Manager) => {
   }
 
   let isAway = false;
-  function followAppState({ appState }: RootState): void {
+  function handleAppStateChange({ appState }: RootState): void {
     const wasAway = isAway;
     isAway = appState.currentState === 'APP_STATE_BACKGROUND';
     if (wasAway && !isAway) reconnectLostLinks(manager);
@@ -93,7 +93,7 @@ export const storeListener = (manager: Manager) => {
       manager._isConnectedSocketSever = true;
       return;
     }
-    const home = currentHomeAccess(manager);
+    const home = getCurrentHomeAccess(manager);
     if (home && manager._currentTokenLocal) manager.connectSocketLocal(home.ip, home.token);
   }
 
@@ -102,13 +102,13 @@ export const storeListener = (manager: Manager) => {
 
     listenerChange(): void {
       const state = () => manager.getStore().getState();
-      followToken(state());
-      followHomes(state());
-      noticeOfflineHome(state());
+      handleTokenChange(state());
+      handleHomesChange(state());
+      notifyHomeOffline(state());
       manager._language = state().config.language;
-      followConnectionType(state());
-      followSignIn(state());
-      followAppState(state());
+      handleConnectionTypeChange(state());
+      handleSignInChange(state());
+      handleAppStateChange(state());
       manager._canEdit = canEditSelector(state());
     },
 

@@ -19,7 +19,7 @@ const push = (cmd: string, ...objects: { type: string; data: unknown }[]) =>
   app.connection.onConfig(app.message(cmd, objects));
 const types = () => app.actions.map(({ type }) => type);
 
-test('members see only their devices and remotes, even if these come first, and the cache keeps all', async () => {
+test('the cache keeps all devices, even those that the user may not see', async () => {
   push(
     'sync',
     { type: 'devices', data: devices },
@@ -50,7 +50,7 @@ test.each([
   });
 });
 
-test('states that arrive before the members and the devices are kept', () => {
+test('device states that arrive before the list of devices are kept', () => {
   app.store.dispatch(statusDevicesAct([{ devid: 'a', states: { OnOff: { on: true } } }]));
   push('sync', { type: 'users', data: [member] }, { type: 'devices', data: devices });
   expect(app.state().homeStatus.devices.a.states).toEqual({ OnOff: { on: true } });
@@ -84,7 +84,7 @@ test.each([
   expect(types()).toEqual(['user-change-permission']);
 });
 
-test('ignores messages that are malformed, for another home or from the inactive connection', () => {
+test('ignores malformed messages and messages for another home', () => {
   const { connection, message } = app;
   const objects = [{ type: 'floors', data: [{ floorid: 1 }] }];
   connection.onConfig({ ...message('sync', objects), homeid: '95' });
@@ -100,7 +100,7 @@ test('ignores messages that are malformed, for another home or from the inactive
   expect(app.actions).toEqual([]);
 });
 
-test('ignores responses for another home in demo mode, too', () => {
+test('demo mode ignores configuration messages for another home', () => {
   const { connection, message } = app;
   connection._isBotSever = true;
   connection.onConfig({ ...message('sync', [{ type: 'floors', data: [{ floorid: 1 }] }]), homeid: 96 });

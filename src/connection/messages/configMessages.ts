@@ -4,12 +4,12 @@ import { markChangeReported } from '@/store/edits/sentChanges';
 import { CMD_KEY_FROM_HC, ID_FIELDS, TYPE_PAYLOAD } from '@/store/protocol/hcMessageKeys';
 import { findMember } from '@/store/selectors/memberSelectors';
 import type { Flag, HcMessage, HcObject, HomeEnvelope, HomeUser, Id } from '@/store/types';
-import { hasCurrentHomeId, isForCurrentHome, signedInMember } from '../home/currentHome';
+import { getSignedInMember, hasCurrentHomeId, isForCurrentHome } from '../home/currentHome';
 import type { Manager } from '../manager.types';
 import { logMessage } from '../requests/debugLog';
 
 /** Lists of which a plain member sees only a part: the ids in the member's own record. */
-const RESTRICTED = [TYPE_PAYLOAD.devices, TYPE_PAYLOAD.remotes] as const;
+const RESTRICTED_TYPES = [TYPE_PAYLOAD.devices, TYPE_PAYLOAD.remotes] as const;
 
 /** The only place that puts a home's configuration into the store, whether it was pushed, fetched or cached. */
 export const configMessages = (manager: Manager) => {
@@ -24,19 +24,23 @@ export const configMessages = (manager: Manager) => {
 
   function hasRightsChange({ type, data }: HcObject): boolean {
     if (type !== TYPE_PAYLOAD.users || !Array.isArray(data)) return false;
-    const held = signedInMember(manager);
-    const reported = findMember(data, manager._currentUserid);
-    if (!held || !reported) return false;
-    const tellsRights = 'user_type' in reported || 'admin' in reported || 'devices' in reported;
-    if (tellsRights && !isEqual(rightsOf(held), rightsOf(reported))) return true;
+    const storedMember = getSignedInMember(manager);
+    const reportedMember = findMember(data, manager._currentUserid);
+    if (!storedMember || !reportedMember) return false;
+    const hasRights =
+      'user_type' in reportedMember || 'admin' in reportedMember || 'devices' in reportedMember;
+    if (hasRights && !isEqual(getRights(storedMember), getRights(reportedMember))) return true;
     // Fields that the message leaves out haven't changed.
-    const { remotes = held.remotes, enable = held.enable } = reported;
-    return isRemoved(enable) !== isRemoved(held.enable) || !isEqual(remotes ?? [], held.remotes ?? []);
+    const { remotes = storedMember.remotes, enable = storedMember.enable } = reportedMember;
+    return (
+      isRemoved(enable) !== isRemoved(storedMember.enable) ||
+      !isEqual(remotes ?? [], storedMember.remotes ?? [])
+    );
   }
 
-  function visibleData({ type, data }: HcObject): HcObject['data'] {
-    const list = RESTRICTED.find((name) => name === type);
-    const member = list && !manager._canEdit ? signedInMember(manager) : undefined;
+  function getVisibleData({ type, data }: HcObject): HcObject['data'] {
+    const list = RESTRICTED_TYPES.find((name) => name === type);
+    const member = list && !manager._canEdit ? getSignedInMember(manager) : undefined;
     if (!list || !member || !Array.isArray(data)) return data;
     const allowed = new Set<Id>(member[list]);
     // A deletion lists ids instead of records.
@@ -46,10 +50,10 @@ export const configMessages = (manager: Manager) => {
   /** Filters the lists in the store, because lists that arrive before the member's own record aren't filtered. */
   function hideForbidden(currentUserid?: Id): void {
     const { dispatch, getState } = manager.getStore();
-    for (const type of RESTRICTED) {
-      const held = getState().homeConfig[type];
-      const payload = visibleData({ type, data: held });
-      if (payload.length < held.length)
+    for (const type of RESTRICTED_TYPES) {
+      const storedList = getState().homeConfig[type];
+      const payload = getVisibleData({ type, data: storedList });
+      if (payload.length < storedList.length)
         dispatch({ type: `config-${type}`, cmd: CMD_KEY_FROM_HC.sync, payload, currentUserid });
     }
   }
@@ -67,9 +71,12 @@ export const configMessages = (manager: Manager) => {
       if (!hasCurrentHomeId(manager, message)) return;
 
       // Members go first: each action runs the store listener, which updates the rights that filter the other lists.
-      const isUsers = ({ type }: HcObject) => type === TYPE_PAYLOAD.users;
-      const wasKnown = !!signedInMember(manager);
-      for (const object of [...objects.filter(isUsers), ...objects.filter((other) => !isUsers(other))]) {
+      const isMemberList = ({ type }: HcObject) => type === TYPE_PAYLOAD.users;
+      const wasKnown = !!getSignedInMember(manager);
+      for (const object of [
+        ...objects.filter(isMemberList),
+        ...objects.filter((other) => !isMemberList(other)),
+      ]) {
         if (writeCache) {
           if (manager._reloading) return;
           if (hasRightsChange(object)) {
@@ -83,8 +90,13 @@ export const configMessages = (manager: Manager) => {
         }
         const { type } = object;
         markChangeReported(type, payload.reqid);
-        dispatch({ type: `config-${type}`, cmd: payload.cmd, payload: visibleData(object), currentUserid });
-        if (!wasKnown && isUsers(object)) hideForbidden(currentUserid);
+        dispatch({
+          type: `config-${type}`,
+          cmd: payload.cmd,
+          payload: getVisibleData(object),
+          currentUserid,
+        });
+        if (!wasKnown && isMemberList(object)) hideForbidden(currentUserid);
       }
     },
   };
@@ -93,4 +105,4 @@ export const configMessages = (manager: Manager) => {
 const isRemoved = (enable: Flag = 1) => Number(enable) !== 1;
 
 /** Numbers and their string forms count as equal, except in the list of devices. */
-const rightsOf = ({ user_type, admin, devices }: HomeUser) => [String(user_type), String(admin), devices];
+const getRights = ({ user_type, admin, devices }: HomeUser) => [String(user_type), String(admin), devices];

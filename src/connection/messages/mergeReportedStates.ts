@@ -1,18 +1,24 @@
 import { BLACK_LEVEL, WHITE_LEVEL } from '@/devices';
 import type { States } from '@/store/types';
 
-const PLAYBACK: Record<string, string> = { resume: 'play', pause: 'pause', next: 'play', previous: 'play' };
+const PLAYBACK_STATUSES: Record<string, string> = {
+  resume: 'play',
+  pause: 'pause',
+  next: 'play',
+  previous: 'play',
+};
 
 type Player = States[string] | undefined;
 
 /**
- * A speaker confirms a command without the song that is playing. The known song is kept unless the command changes it.
+ * A speaker's report about a command doesn't contain the current song. The known song is kept unless the command
+ * changes it.
  */
-function playerAfter(held: Player, told: Player): Player {
-  if (!told || typeof told.value === 'object') return told ?? held;
-  const status = PLAYBACK[String(told.controller)];
-  const isOtherSong = told.controller === 'next' || told.controller === 'previous';
-  const playback = isOtherSong ? {} : (held?.value as object | undefined);
+function mergePlayer(previous: Player, reported: Player): Player {
+  if (!reported || typeof reported.value === 'object') return reported ?? previous;
+  const status = PLAYBACK_STATUSES[String(reported.controller)];
+  const isOtherSong = reported.controller === 'next' || reported.controller === 'previous';
+  const playback = isOtherSong ? {} : (previous?.value as object | undefined);
   return { value: { ...playback, ...(status && { status }) } };
 }
 
@@ -21,19 +27,19 @@ function playerAfter(held: Player, told: Player): Player {
  * last response about a door code, the level of a curtain that moves, and level 0 of a lamp or fan that is on. The
  * colour of a lamp that is on changes from black to white.
  */
-export function mergeReportedStates(held: States = {}, told: States = {}): States {
-  const lasting = { ...held };
-  delete lasting.PinCode;
-  if (told.OpenClose) delete lasting.Level;
-  if (told.OnOff?.on) {
-    if (Number(held.Brightness?.brightness) === 0) delete lasting.Brightness;
-    if (Number(held.Speed?.speed) === 0) delete lasting.Speed;
-    if (held.ColorSpectrum?.colorSpectrum === BLACK_LEVEL)
-      lasting.ColorSpectrum = { colorSpectrum: WHITE_LEVEL };
+export function mergeReportedStates(previous: States = {}, reported: States = {}): States {
+  const kept = { ...previous };
+  delete kept.PinCode;
+  if (reported.OpenClose) delete kept.Level;
+  if (reported.OnOff?.on) {
+    if (Number(previous.Brightness?.brightness) === 0) delete kept.Brightness;
+    if (Number(previous.Speed?.speed) === 0) delete kept.Speed;
+    if (previous.ColorSpectrum?.colorSpectrum === BLACK_LEVEL)
+      kept.ColorSpectrum = { colorSpectrum: WHITE_LEVEL };
   }
-  const states: States = { ...lasting, ...told };
-  const player = playerAfter(held.PlayController, told.PlayController);
+  const states: States = { ...kept, ...reported };
+  const player = mergePlayer(previous.PlayController, reported.PlayController);
   if (player) states.PlayController = player;
-  if (told.Speaker) states.Speaker = { ...held.Speaker, ...told.Speaker };
+  if (reported.Speaker) states.Speaker = { ...previous.Speaker, ...reported.Speaker };
   return states;
 }

@@ -17,7 +17,7 @@ afterAll(() => {
   for (const listener of listeners) eventBus.removeListener(listener);
 });
 
-test("hub connections and the home's new name in one message become one action each", () => {
+test('several hub states in one message are combined into one action', () => {
   const hubs = [
     { mac: 'A', is_connect: 1 },
     { mac: 'B', is_connect: 0 },
@@ -45,7 +45,7 @@ test.each([
   expect(app.actions).toEqual([{ type: 'TESSO_CHANGE_STATUS', payload: message }]);
 });
 
-test('progress messages are always emitted, firmware notices count only for the open home', () => {
+test('firmware notices are stored only for the home that is open', () => {
   const progress = { type: 'processing', machc: 'A', backup_state: 1 };
   handlePushedMessage(app.connection, 'onBackup', progress as never, false);
   expect(events).toEqual([['onBackupData', progress]]);
@@ -54,7 +54,7 @@ test('progress messages are always emitted, firmware notices count only for the 
 });
 
 test.each(['onReplace', 'onRestore'] as const)(
-  'after a successful %s all lists of the home are fetched again',
+  'all lists of the home are fetched again after a successful "%s" event',
   (handler) => {
     const markOutdated = jest.spyOn(app.connection._localData, 'markOutdated').mockResolvedValue();
     for (const [type, success] of [

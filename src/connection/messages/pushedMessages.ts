@@ -44,7 +44,7 @@ export function handlePushedMessage(
 ): void {
   try {
     manager[handler](message, passed);
-    if (handler === 'onConfig') manager.fillGaps();
+    if (handler === 'onConfig') manager.fetchMissingChanges();
   } catch (error) {
     logLink(manager, `${handler}::${(error as Error).name}`);
   }
@@ -65,7 +65,7 @@ interface JobProgress {
 /** Handles pushed messages other than states and configuration: notices, failures and progress. */
 export const pushedMessages = (manager: Manager) => {
   /** Passes a progress message on to the dialog that waits for it, if one is open. */
-  const announce = (name: string, event: AppEvent) => (message: HomeEnvelope) => {
+  const createProgressHandler = (name: string, event: AppEvent) => (message: HomeEnvelope) => {
     logMessage(manager, name, message);
     if (message) eventBus.emit(event, message);
   };
@@ -74,13 +74,13 @@ export const pushedMessages = (manager: Manager) => {
    * Fetches the whole home after a successful job, because the hubs may have reset their version numbers. Otherwise the
    * cached lists would look newer.
    */
-  function readAfterJob({ type, success }: JobProgress): void {
+  function reloadAfterJob({ type, success }: JobProgress): void {
     if (type !== 'complete' || Number(success) !== 1 || manager._curentHomeId === undefined) return;
     manager.getStore().dispatch(refreshListHome());
-    void manager.readHomeAnew();
+    void manager.reloadHome();
   }
 
-  function reloadMusicOf(hub: HcRecord | undefined): void {
+  function reloadHubMusic(hub: HcRecord | undefined): void {
     const { source, macHcPlay } = manager.getStore().getState().speakers.typePlay;
     if (hub && Number(hub.is_connect) === 1 && source === 'HC' && macHcPlay === hub.mac)
       manager.getStore().dispatch(getListMusicFromHC(hub.mac));
@@ -92,7 +92,7 @@ export const pushedMessages = (manager: Manager) => {
     for (const object of payload.objects ?? []) {
       if (object?.type === 'connect' && Array.isArray(object.data)) {
         hubs.push(...object.data);
-        reloadMusicOf(object.data[0]);
+        reloadHubMusic(object.data[0]);
       }
       if (object?.type === 'homes') home = { ...home, ...object.data };
     }
@@ -119,15 +119,15 @@ export const pushedMessages = (manager: Manager) => {
       manager.completeRequest(reqid, { success: false, statusCode, message: reason });
     },
 
-    onBackup: announce('ON_BACKUP', APP_EVENT.onBackupData),
+    onBackup: createProgressHandler('ON_BACKUP', APP_EVENT.onBackupData),
     onRestore(message: HomeEnvelope & JobProgress, passed = true): void {
-      announce('ON_RESTORE', APP_EVENT.onRestoreData)(message);
-      if (message && passed) readAfterJob(message);
+      createProgressHandler('ON_RESTORE', APP_EVENT.onRestoreData)(message);
+      if (message && passed) reloadAfterJob(message);
     },
-    onForceOta: announce('ON_FORCE_OTA', APP_EVENT.onForceOTA),
+    onForceOta: createProgressHandler('ON_FORCE_OTA', APP_EVENT.onForceOTA),
     onReplace(message: HomeEnvelope & JobProgress): void {
-      announce('ON_REPLACE', APP_EVENT.onReplace)(message);
-      if (message) readAfterJob(message);
+      createProgressHandler('ON_REPLACE', APP_EVENT.onReplace)(message);
+      if (message) reloadAfterJob(message);
     },
 
     onOta(message: OtaProgress & { homeid?: Id }): void {

@@ -45,7 +45,7 @@ test('a burst of messages becomes one action with the latest state of each devic
   expect(app.state().homeStatus.devices.a.states).toEqual({ OnOff: { on: false } });
 });
 
-test('a response reaches the store at once, together with earlier reports', () => {
+test('device states in a response are stored at once, without waiting for the batch', () => {
   report('devices', device('a', true));
   app.connection.onStatus(
     app.message('status', [{ type: 'devices', data: [device('b', true)] }]),
@@ -56,7 +56,7 @@ test('a response reaches the store at once, together with earlier reports', () =
   expect(folded()).toEqual([]);
 });
 
-test('unchanged states are dropped, except a door code that was requested again', () => {
+test('repeated device states are dropped, except for door lock codes', () => {
   const lock = { devid: 'lock', status: 1, states: { PinCode: { userId: 1, pinCode: '1234' } } };
   report('devices', device('a', true), lock);
   folded();
@@ -64,7 +64,7 @@ test('unchanged states are dropped, except a door code that was requested again'
   expect(folded()).toEqual([['status-devices', [{ ...lock, isOffline: false }]]]);
 });
 
-test('a device that goes offline with unchanged states is updated', () => {
+test('a device is shown as offline even if its other states have not changed', () => {
   report('devices', device('a', true));
   folded();
   report('devices', device('a', true, { status: 0 }));
@@ -72,7 +72,7 @@ test('a device that goes offline with unchanged states is updated', () => {
   expect(app.state().homeStatus.devices.a.isOffline).toBe(true);
 });
 
-test('each kind of message becomes its own action, device notices before rule results', () => {
+test('different kinds of messages become separate actions', () => {
   report('rules', { ruleid: '1', status: 1 });
   report('devices', device('a', true, { status: 'ERROR' }));
   report('devices_off', 'b');
@@ -90,13 +90,13 @@ test('each kind of message becomes its own action, device notices before rule re
   ]);
 });
 
-test('reloads the music list when the playing hub has new music, and ignores other hubs', () => {
+test('reloads the music list only when the playing hub has new music', () => {
   app.store.dispatch({ type: 'SPEAKER_CHANGE_TYPE_SOURCE_PLAY', payload: { source: 'HC', macHcPlay: 'A' } });
   for (const machc of ['A', 'B']) report('msg', { type: 'notify', content: 'Data source change', machc });
   expect(folded()).toEqual([['SPEAKER_GET_LIST_MUSIC_FROM_HC', 'A']]);
 });
 
-test('ignores messages that are malformed, for another home or from the inactive connection', () => {
+test('ignores malformed messages and messages for another home', () => {
   const { connection, message } = app;
   const objects = [{ type: 'devices', data: [device('a', true)] }];
   connection.onStatus({ ...message('status', objects), homeid: '95' });
@@ -118,17 +118,20 @@ test('ignores messages that are malformed, for another home or from the inactive
 
 test("an HC v1 hub's report about one trait keeps the device's other states", () => {
   app.connection._isHCv1 = true;
-  const tell = (devid: string, states: States) => report('devices', { devid, status: 1, states });
+  const reportStates = (devid: string, states: States) => report('devices', { devid, status: 1, states });
   const statesOf = (devid: string) => app.state().homeStatus.devices[devid].states;
   const musicInfo = { Title: 'Song' };
-  tell('lock', { LockUnlock: { lock: true }, PinCode: { userId: 1, pinCode: '1234' } });
-  tell('lock', { Battery: { battery: 80 } });
-  tell('curtain', { Level: { level: 30 } });
-  tell('player', { PlayController: { value: { status: 'play', musicInfo } }, Speaker: { volume: 5 } });
+  reportStates('lock', { LockUnlock: { lock: true }, PinCode: { userId: 1, pinCode: '1234' } });
+  reportStates('lock', { Battery: { battery: 80 } });
+  reportStates('curtain', { Level: { level: 30 } });
+  reportStates('player', {
+    PlayController: { value: { status: 'play', musicInfo } },
+    Speaker: { volume: 5 },
+  });
   folded();
-  tell('player', { Speaker: { mute: '1' } });
-  tell('player', { PlayController: { controller: 'pause' } });
-  tell('curtain', { OpenClose: { open: true } });
+  reportStates('player', { Speaker: { mute: '1' } });
+  reportStates('player', { PlayController: { controller: 'pause' } });
+  reportStates('curtain', { OpenClose: { open: true } });
   folded();
   expect(statesOf('lock')).toEqual({ LockUnlock: { lock: true }, Battery: { battery: 80 } });
   expect(statesOf('curtain')).toEqual({ OpenClose: { open: true } });

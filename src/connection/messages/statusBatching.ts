@@ -38,53 +38,53 @@ const hasAnswered = (status: unknown): boolean => Number(status) === 1 || status
 
 /** Combines the status messages of a burst into as few store actions as possible. */
 export const statusBatching = (manager: Manager) => {
-  function completeIrStep(key: string, result: { success: boolean; data?: unknown }): void {
-    const step = manager._handlerLearnIR[key] as IrHandshake | undefined;
-    if (!step) return;
+  function completeIrHandshake(key: string, result: { success: boolean; data?: unknown }): void {
+    const handshake = manager._handlerLearnIR[key] as IrHandshake | undefined;
+    if (!handshake) return;
     delete manager._handlerLearnIR[key];
-    delete manager._handlerLearnIR[step.reqid];
-    step.resolve(result);
+    delete manager._handlerLearnIR[handshake.reqid];
+    handshake.resolve(result);
   }
 
-  /** Resolves the waiting step when its IR blaster reports the key as learned or deleted. */
+  /** Resolves the waiting "learn" or "delete" command when the IR blaster reports the key as learned or deleted. */
   function readIrReport({ devid, states }: DeviceStatus): void {
     const report = states?.IrConfig;
     if (!report) return;
     const key = `${devid}-${report.irConfig}`;
-    const step = manager._handlerLearnIR[key] as IrHandshake | undefined;
-    if (step && String(step.buttonId) === String(report.buttonId))
-      completeIrStep(key, { success: true, data: report });
+    const handshake = manager._handlerLearnIR[key] as IrHandshake | undefined;
+    if (handshake && String(handshake.buttonId) === String(report.buttonId))
+      completeIrHandshake(key, { success: true, data: report });
   }
 
-  function foldDevices(batch: Batch, records: DeviceStatus[]): void {
-    const held = manager.getStore().getState().homeStatus.devices;
+  function addDevices(batch: Batch, records: DeviceStatus[]): void {
+    const storedStatuses = manager.getStore().getState().homeStatus.devices;
     for (const record of records) {
       const devid = record.devid as Id;
-      const earlier = batch.devices.get(devid) ?? held[devid];
+      const earlier = batch.devices.get(devid) ?? storedStatuses[devid];
       const status = { ...record, isOffline: isOffline(record.status) };
       if (manager._isHCv1 && record.states)
         status.states = mergeReportedStates(earlier?.states, record.states);
       readIrReport(record);
-      const isNews =
+      const hasChanged =
         !earlier ||
         earlier.isOffline !== status.isOffline ||
         // A door code counts even if it is unchanged, because a screen may be waiting for it.
         record.states?.PinCode !== undefined ||
         !isEqual(earlier.states, status.states);
-      if (isNews) batch.devices.set(devid, status);
+      if (hasChanged) batch.devices.set(devid, status);
       if (!hasAnswered(record.status)) batch.notices.push(record as NotifyEntry);
     }
   }
 
-  function foldNotice(batch: Batch, notice: NotifyEntry): void {
+  function addNotice(batch: Batch, notice: NotifyEntry): void {
     const { type, content, machc, status_code } = notice;
     if (type === 'notify' && content === 'Data source change' && machc) {
       const { source, macHcPlay } = manager.getStore().getState().speakers.typePlay;
       if (source === 'HC' && macHcPlay === machc) manager.getStore().dispatch(getListMusicFromHC(machc));
       return;
     }
-    const irStep = type === 'error' && manager._handlerLearnIR[String(status_code)];
-    if (typeof irStep === 'string') completeIrStep(irStep, { success: false });
+    const handshakeKey = type === 'error' && manager._handlerLearnIR[String(status_code)];
+    if (typeof handshakeKey === 'string') completeIrHandshake(handshakeKey, { success: false });
     batch.notices.push(notice);
   }
 
@@ -95,15 +95,15 @@ export const statusBatching = (manager: Manager) => {
     manager._zwaveGetCSAKey = undefined;
   }
 
-  function fold(batch: Batch, object: HcObject | null): void {
+  function addObject(batch: Batch, object: HcObject | null): void {
     if (!Array.isArray(object?.data)) return;
     const data = object.data.filter((item) => item !== null);
     switch (object.type) {
       case 'devices':
-        foldDevices(batch, data);
+        addDevices(batch, data);
         return;
       case 'msg':
-        for (const notice of data) foldNotice(batch, notice);
+        for (const notice of data) addNotice(batch, notice);
         return;
       case 'groups':
         for (const group of data)
@@ -150,7 +150,7 @@ export const statusBatching = (manager: Manager) => {
     const batch = new Batch();
     for (const { cmd, objects } of queue)
       if (cmd === CMD_KEY_FROM_HC.status && Array.isArray(objects))
-        for (const object of objects) fold(batch, object);
+        for (const object of objects) addObject(batch, object);
     dispatchBatch(batch);
   }
 
@@ -165,7 +165,7 @@ export const statusBatching = (manager: Manager) => {
       logMessage(manager, 'ON_STATUS', message);
       if (!passed || !message?.payload || !hasCurrentHomeId(manager, message)) return;
       const { objects } = message.payload;
-      if (isReport && Array.isArray(objects)) manager._statusOrder.noteReports(objects, manager._isHCv1);
+      if (isReport && Array.isArray(objects)) manager._statusOrder.recordReports(objects, manager._isHCv1);
       manager.completeRequest(message.payload.reqid, {
         success: true,
         statusCode: 200,

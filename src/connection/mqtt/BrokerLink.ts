@@ -28,16 +28,16 @@ export abstract class BrokerLink implements Omit<HubMqttLink, 'on'> {
   protected homeToken = '';
   private hubIp = '';
   private useDefaultIp = true;
-  private retry?: ReturnType<typeof setTimeout>;
+  private retryTimer?: ReturnType<typeof setTimeout>;
 
   constructor(
     protected readonly manager: Manager,
-    protected readonly raise: EmitLinkEvent,
+    protected readonly emit: EmitLinkEvent,
     private readonly port: number,
   ) {}
 
   protected abstract onConnected(broker: Broker): void;
-  /** May throw: malformed messages are dropped. */
+  /** May throw if the message is malformed. The message is then dropped. */
   protected abstract onMessage(broker: Broker, topic: string, text: string): void;
   abstract sendData(path: string, envelope?: HomeEnvelope): Promise<ApiResult>;
 
@@ -48,7 +48,7 @@ export abstract class BrokerLink implements Omit<HubMqttLink, 'on'> {
   }
 
   disconnect(): void {
-    clearTimeout(this.retry);
+    clearTimeout(this.retryTimer);
     this.broker?.close();
     this.broker = undefined;
   }
@@ -59,8 +59,8 @@ export abstract class BrokerLink implements Omit<HubMqttLink, 'on'> {
   }
 
   protected open(host: string): void {
-    const access = { host, port: this.port, username: USERNAME, password: settings.hubBrokerPassword };
-    const broker = openBroker(access, {
+    const options = { host, port: this.port, username: USERNAME, password: settings.hubBrokerPassword };
+    const broker = openBroker(options, {
       onConnected: () => this.onConnected(broker),
       onMessage: (topic, text) => {
         try {
@@ -69,23 +69,23 @@ export abstract class BrokerLink implements Omit<HubMqttLink, 'on'> {
           // Drops the malformed message.
         }
       },
-      onLost: (reason) => this.tryAgain(reason),
+      onLost: (reason) => this.scheduleRetry(reason),
     });
     this.broker = broker;
   }
 
-  /** Raises an event with a message for the open home. */
-  protected report(event: 'status' | 'config', payload: HcMessage | undefined): void {
-    if (payload) this.raise(event, { homeid: this.manager._curentHomeId, payload: stripUnsafeKeys(payload) });
+  /** Raises an event with a message for the current home. */
+  protected emitMessage(event: 'status' | 'config', payload: HcMessage | undefined): void {
+    if (payload) this.emit(event, { homeid: this.manager._curentHomeId, payload: stripUnsafeKeys(payload) });
   }
 
-  protected tryAgain(reason: string): void {
+  protected scheduleRetry(reason: string): void {
     this.broker = undefined;
-    this.retry = setTimeout(() => {
+    this.retryTimer = setTimeout(() => {
       const host = this.useDefaultIp ? DEFAULT_HOST : this.hubIp;
       this.useDefaultIp = !this.useDefaultIp;
       this.connect(host);
     }, RETRY_MS);
-    this.raise('error', reason);
+    this.emit('error', reason);
   }
 }

@@ -39,35 +39,32 @@ const isLampOn = () => app.state().homeStatus.devices[sampleDevice.lamp].states?
 const turn = (on: boolean) =>
   app.connection.controlDevices(sampleDevice.lamp, { command: 'OnOff', params: { on } });
 const channels = () =>
-  hub.heard.map(({ topic, message }) => {
+  hub.messages.map(({ topic, message }) => {
     const [{ type }] = message.objects;
     return `${topic.split('/').at(-1)} ${message.cmd} ${type}`;
   });
 
-test('on connecting, requests the states and versions once and reports version 0 for every list', async () => {
-  await until(() => hub.heard.length >= 3);
+test('requests device states and list versions after connecting', async () => {
+  await until(() => hub.messages.length >= 3);
   expect(channels()).toEqual(['control get devices_status', 'config get versions', 'config post versions']);
-  expect(Object.values(hub.heard[2].message.objects[0].data[0])).toEqual(Array(10).fill(0));
+  expect(Object.values(hub.messages[2].message.objects[0].data[0])).toEqual(Array(10).fill(0));
 });
 
 test.each([
   ['an object', (versions: object) => versions],
   ['an array, as in older caches', (versions: object) => [versions]],
-])(
-  'sends the hub the versions that differ from its own, and receives those lists (cached as %s)',
-  async (_, form) => {
-    const { _localData, _currentUserid, _curentHomeId } = app.connection;
-    _localData.keepVersions(_currentUserid, _curentHomeId, form({ home_params: 3 }));
-    const { versions } = cloud.home;
-    cloud.home.reports = false;
-    cloud.home.edit('floors', [{ floorid: '1', name: 'Cellar' }]);
-    const objects = [{ type: 'versions', data: [{ ...versions, home_params: 4 }] }];
-    hub.say('config', { cmd: 'response', objects });
-    await until(() => app.state().homeConfig.floors[0].name === 'Cellar');
-    const differing = { floors: versions.floors - 1, home_params: 3 };
-    expect(hub.heard.at(-1)?.message.objects).toEqual([{ type: 'versions', data: [differing] }]);
-  },
-);
+])('fetches lists whose version differs on the hub (versions cached as %s)', async (_, form) => {
+  const { _localData, _currentUserid, _curentHomeId } = app.connection;
+  _localData.saveServerVersions(_currentUserid, _curentHomeId, form({ home_params: 3 }));
+  const { versions } = cloud.home;
+  cloud.home.isReporting = false;
+  cloud.home.edit('floors', [{ floorid: '1', name: 'Cellar' }]);
+  const objects = [{ type: 'versions', data: [{ ...versions, home_params: 4 }] }];
+  hub.publishMessage('config', { cmd: 'response', objects });
+  await until(() => app.state().homeConfig.floors[0].name === 'Cellar');
+  const differing = { floors: versions.floors - 1, home_params: 3 };
+  expect(hub.messages.at(-1)?.message.objects).toEqual([{ type: 'versions', data: [differing] }]);
+});
 
 test('without internet, a lamp can be controlled and follows its wall switch', async () => {
   expect(await turn(true)).toMatchObject({ success: true });
@@ -84,9 +81,9 @@ test('ignores its own messages, but not those of other phones', async () => {
     cmd: 'response',
     objects: [{ type: 'floors', data: [{ floorid: '1', name }] }],
   });
-  const source = hub.heard[0].message.source;
-  hub.say('config', Object.assign(floors('Mine'), { source }));
-  hub.say('config', Object.assign(floors('Theirs'), { source: 'another phone' }));
+  const source = hub.messages[0].message.source;
+  hub.publishMessage('config', Object.assign(floors('Mine'), { source }));
+  hub.publishMessage('config', Object.assign(floors('Theirs'), { source: 'another phone' }));
   const nameOfFirst = () => app.state().homeConfig.floors[0].name;
   await until(() => nameOfFirst() !== 'Ground floor');
   expect(nameOfFirst()).toBe('Theirs');
@@ -95,8 +92,8 @@ test('ignores its own messages, but not those of other phones', async () => {
 test('a malformed field in one record does not affect the other records', async () => {
   const states = { OnOff: { toString: 1 } } as unknown as States;
   const objects = [{ type: 'devices', data: [{ devid: 'bad', status: 1, states }] }];
-  for (let report = 0; report < 2; report++) hub.say('status', { cmd: 'status', objects });
-  hub.say('config', {
+  for (let report = 0; report < 2; report++) hub.publishMessage('status', { cmd: 'status', objects });
+  hub.publishMessage('config', {
     cmd: 'response',
     objects: [{ type: 'users', data: [{ userid: { toString: 1 } }] }],
   } as never);
@@ -117,7 +114,7 @@ test('reconnects to a hub that was offline, with a new login', async () => {
   expect(await turn(true)).toMatchObject({ success: true });
 });
 
-test('opens no connection if the home is left during the login', async () => {
+test('does not connect to the hub if the user leaves the home during the login', async () => {
   const { connection } = app;
   const release = hub.logins.hold('/user/login');
   const asked = hub.logins.requests.length;
@@ -126,13 +123,13 @@ test('opens no connection if the home is left during the login', async () => {
   connection.connectSocketLocal('127.0.0.1', cloud.home.token_key);
   await until(() => hub.logins.requests.length > asked);
   connection.disconnectSoketLocal();
-  const heard = hub.heard.length;
+  const messageCount = hub.messages.length;
   release();
   await pause(200);
-  expect(hub.heard).toHaveLength(heard);
+  expect(hub.messages).toHaveLength(messageCount);
 });
 
-test('a request without a message for the hub fails', async () => {
+test('a request that cannot be sent over MQTT fails', async () => {
   await expect(app.connection.GET(API_TYPES.GET_LIST_MUSIC_FROM_HC, { mac: 'm' })).rejects.toThrow();
   expect(await app.connection.POST(API_TYPES.GET_STATISTIC_DATA, {})).toMatchObject({ statusCode: 597 });
 });

@@ -9,7 +9,7 @@ import { BrokerLink, type EmitLinkEvent, SENT_RESULT } from './BrokerLink';
 
 const PORT = 38883;
 const LOGIN_RETRY_MS = 5000;
-/** The retry is less urgent while the cloud serves the home. */
+/** Used while the cloud is connected, because the hub is less urgent then. */
 const LOGIN_RETRY_WITH_CLOUD_MS = 30_000;
 
 const TYPES = [
@@ -35,17 +35,17 @@ export class HcG1MqttClient extends BrokerLink {
   /** Marks this app's own messages, because the broker also delivers them to their sender. */
   private readonly source = createReqid();
   private localSecret = '';
-  private loginRetry?: ReturnType<typeof setTimeout>;
+  private loginRetryTimer?: ReturnType<typeof setTimeout>;
   /** Grows with every connection attempt, so that a late response to an earlier login is ignored. */
   private attempts = 0;
 
-  constructor(manager: Manager, raise: EmitLinkEvent) {
-    super(manager, raise, PORT);
+  constructor(manager: Manager, emit: EmitLinkEvent) {
+    super(manager, emit, PORT);
   }
 
   override disconnect(): void {
     this.attempts += 1;
-    clearTimeout(this.loginRetry);
+    clearTimeout(this.loginRetryTimer);
     super.disconnect();
   }
 
@@ -56,7 +56,7 @@ export class HcG1MqttClient extends BrokerLink {
 
   private async loginLocal(host: string): Promise<void> {
     const attempt = this.attempts;
-    const secret = await this.askForSecret();
+    const secret = await this.fetchSecret();
     if (attempt !== this.attempts) return;
     if (secret) {
       this.localSecret = secret;
@@ -64,10 +64,10 @@ export class HcG1MqttClient extends BrokerLink {
       return;
     }
     const pause = this.manager._isConnectedSocketSever ? LOGIN_RETRY_WITH_CLOUD_MS : LOGIN_RETRY_MS;
-    this.loginRetry = setTimeout(() => this.loginLocal(host), pause);
+    this.loginRetryTimer = setTimeout(() => this.loginLocal(host), pause);
   }
 
-  private async askForSecret(): Promise<string | undefined> {
+  private async fetchSecret(): Promise<string | undefined> {
     const { data: login } = await this.manager.loginLocalHCG1(true);
     if (!login?.token) return undefined;
     const { data } = await this.manager.authenLocalHCG1(login.token);
@@ -75,20 +75,20 @@ export class HcG1MqttClient extends BrokerLink {
   }
 
   protected onConnected(broker: Broker): void {
-    this.raise('connected');
+    this.emit('connected');
     broker.subscribe(`client/mobile/${this.localSecret}/+`);
-    this.ask('control', 'get', { type: 'devices_status', data: [] });
-    this.ask('config', 'get', { type: 'versions', data: TYPES });
-    const none = Object.fromEntries(TYPES.map((type) => [type, 0]));
-    this.ask('config', 'post', { type: 'versions', data: [none] });
+    this.sendRequest('control', 'get', { type: 'devices_status', data: [] });
+    this.sendRequest('config', 'get', { type: 'versions', data: TYPES });
+    const zeroVersions = Object.fromEntries(TYPES.map((type) => [type, 0]));
+    this.sendRequest('config', 'post', { type: 'versions', data: [zeroVersions] });
   }
 
   protected onMessage(_broker: Broker, topic: string, text: string): void {
     const message: HcMessage & { source?: string } = JSON.parse(text);
     if (message.source === this.source) return;
-    const event = (['status', 'config'] as const).find((name) => topic === this.topic(name));
+    const event = (['status', 'config'] as const).find((name) => topic === this.getTopic(name));
     if (!event) return;
-    this.report(event, message);
+    this.emitMessage(event, message);
     if (event === 'config' && message.cmd === 'response') void this.requestVersion(message);
   }
 
@@ -108,22 +108,25 @@ export class HcG1MqttClient extends BrokerLink {
     for (const { type, data } of objects) {
       if (type !== 'versions') continue;
       const { versions } = await _localData.restoreHomes(_currentUserid, _curentHomeId);
-      const told = data?.[0];
-      if (!versions || !told) continue;
-      const held = unwrapVersions(versions.data);
-      const differing = TYPES.filter((name) => held[name] !== told[name]);
-      const report = Object.fromEntries(differing.map((name) => [name, held[name]]));
-      if (differing.length > 0) this.ask('config', 'post', { type: 'versions', data: [report] });
+      const hubVersions = data?.[0];
+      if (!versions || !hubVersions) continue;
+      const cachedVersions = unwrapVersions(versions.data);
+      const differingTypes = TYPES.filter((name) => cachedVersions[name] !== hubVersions[name]);
+      const report = Object.fromEntries(differingTypes.map((name) => [name, cachedVersions[name]]));
+      if (differingTypes.length > 0) this.sendRequest('config', 'post', { type: 'versions', data: [report] });
     }
   }
 
-  private ask(channel: Channel, cmd: string, object: HcObject): void {
+  private sendRequest(channel: Channel, cmd: string, object: HcObject): void {
     this.send(channel, createMessage(cmd, object, createReqid()));
   }
 
   private send(channel: Channel, message: HcMessage): boolean {
-    return !!this.broker?.publish(this.topic(channel), JSON.stringify({ ...message, source: this.source }));
+    return !!this.broker?.publish(
+      this.getTopic(channel),
+      JSON.stringify({ ...message, source: this.source }),
+    );
   }
 
-  private topic = (name: Channel | 'status'): string => `client/mobile/${this.localSecret}/${name}`;
+  private getTopic = (name: Channel | 'status'): string => `client/mobile/${this.localSecret}/${name}`;
 }

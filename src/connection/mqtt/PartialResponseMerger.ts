@@ -3,7 +3,7 @@ import type { HcMessage, HcObject } from '@/store/types';
 
 type Entry = Record<string, unknown>;
 
-interface Sent {
+interface SentChange {
   type: string;
   /** Records that the hub hasn't answered yet. */
   records: Entry[];
@@ -15,38 +15,38 @@ const KEPT_REQUESTS = 20;
 /** Adds the sent fields to the hub's response to a change, because the hub may repeat only some of them. */
 export class PartialResponseMerger {
   /** The latest changes, by request id. */
-  private readonly open = new Map<string, Sent>();
+  private readonly sentChanges = new Map<string, SentChange>();
 
   trackSentChange({ cmd, reqid, objects: [{ type, data }] }: HcMessage): void {
     if (cmd !== 'post' || !reqid || !Array.isArray(data)) return;
-    this.open.set(reqid, { type, records: [...data] });
-    const [oldest] = this.open.keys();
-    if (this.open.size > KEPT_REQUESTS) this.open.delete(oldest);
+    this.sentChanges.set(reqid, { type, records: [...data] });
+    const [oldest] = this.sentChanges.keys();
+    if (this.sentChanges.size > KEPT_REQUESTS) this.sentChanges.delete(oldest);
   }
 
   /**
    * Returns the records sent with a request. Needed when the hub responds with a whole list instead of the changed
    * records.
    */
-  sentWith(reqid = ''): Entry[] {
-    return this.open.get(reqid)?.records ?? [];
+  getSentRecords(reqid = ''): Entry[] {
+    return this.sentChanges.get(reqid)?.records ?? [];
   }
 
-  complete(answer: HcMessage): HcMessage {
-    const sent = this.open.get(answer.reqid ?? '');
-    if (!sent || answer.cmd !== 'response') return answer;
-    return { ...answer, objects: answer.objects.map((object) => completeObject(object, sent)) };
+  completeResponse(response: HcMessage): HcMessage {
+    const sent = this.sentChanges.get(response.reqid ?? '');
+    if (!sent || response.cmd !== 'response') return response;
+    return { ...response, objects: response.objects.map((object) => completeObject(object, sent)) };
   }
 }
 
-function completeObject(object: HcObject, { type, records }: Sent): HcObject {
+function completeObject(object: HcObject, { type, records }: SentChange): HcObject {
   if (object.type !== type) return object;
   const idField = ID_FIELDS[type as RecordType];
-  const take = (record: Entry): Entry | undefined => {
-    const known = records.findIndex((one) => String(one[idField]) === String(record[idField]));
-    // A new record was sent without an id. The hub has assigned one.
-    const index = known < 0 ? records.findIndex((one) => one[idField] === undefined) : known;
+  const takeSentRecord = (record: Entry): Entry | undefined => {
+    const knownIndex = records.findIndex((one) => String(one[idField]) === String(record[idField]));
+    // If no sent record has this id, it belongs to a new record, which was sent without one.
+    const index = knownIndex < 0 ? records.findIndex((one) => one[idField] === undefined) : knownIndex;
     return index < 0 ? undefined : records.splice(index, 1)[0];
   };
-  return { ...object, data: object.data.map((record: Entry) => ({ ...take(record), ...record })) };
+  return { ...object, data: object.data.map((record: Entry) => ({ ...takeSentRecord(record), ...record })) };
 }

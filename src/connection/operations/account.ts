@@ -32,9 +32,9 @@ export const account = (manager: Manager) => {
     async changePassword(body: object): Promise<ApiResult> {
       // Set before the request, because the notice of the change may arrive before the response.
       manager._userChangePassword = true;
-      const answer = await post(API_TYPES.CHANGE_PASSOWRD, body);
-      if (!answer.success) manager._userChangePassword = false;
-      return answer;
+      const response = await post(API_TYPES.CHANGE_PASSOWRD, body);
+      if (!response.success) manager._userChangePassword = false;
+      return response;
     },
     forgotPassword: (query: Identity) =>
       get(query.email ? API_TYPES.FORGOT_PASSOWRD_BY_EMAIL : API_TYPES.FORGOT_PASSOWRD_BY_MOBILE, query),

@@ -10,7 +10,7 @@ import { SILENT, tokenRequests } from './tokenRequests';
 const CONTROL_MIN_MS = 2000;
 
 /** How long prefetched states are valid. If the home opens later, its states are requested again. */
-const AHEAD_MS = 3000;
+const PREFETCH_VALID_MS = 3000;
 
 /** Controls devices and reads their states. New states arrive as the hub's status messages. */
 export const deviceControl = (manager: Manager) => {
@@ -24,24 +24,24 @@ export const deviceControl = (manager: Manager) => {
     );
 
   /**
-   * Splits the devices by route: in the home of an HC v1 hub, those of newer hubs are controlled over the cloud. One
-   * command for all of them would go over the cloud as a whole, and reach no device without internet.
+   * Separates the devices that only the cloud can reach, which are those of newer hubs in the home of an HC v1 hub. A
+   * single command for all devices would go over the cloud and, without internet, reach none of them.
    */
-  function byRoad(devids: Id[]): Id[][] {
-    const isOfNewer = (devid: Id) => isAboutNewerHub(manager, devid);
-    const parts = [devids.filter((devid) => !isOfNewer(devid)), devids.filter(isOfNewer)];
+  function byRoute(devids: Id[]): Id[][] {
+    const isOnNewerHub = (devid: Id) => isAboutNewerHub(manager, devid);
+    const parts = [devids.filter((devid) => !isOnNewerHub(devid)), devids.filter(isOnNewerHub)];
     const isSplit = manager.checkHcv1Local(API_TYPES.PUSH_CONFTROL) && parts.every(({ length }) => length);
     return isSplit ? parts : [devids];
   }
 
-  function askStates(homeid: Id | undefined, devids: Id[], viaCloud: boolean) {
+  function requestStates(homeid: Id | undefined, devids: Id[], viaCloud: boolean) {
     const path = API_TYPES.GET_STATUS_DEVICES;
     const type = !viaCloud && manager.checkHcv1Local(path) ? 'devices_status' : 'devices';
     return {
       homeid,
       time: Date.now(),
-      question: manager._statusOrder.ask(viaCloud && manager._isConnectedSocketLocal),
-      answer: post(
+      stateRequest: manager._statusOrder.registerRequest(viaCloud && manager._isConnectedSocketLocal),
+      response: post(
         path,
         { homeid, payload: createMessage('get', { type, data: devids }) },
         { ...SILENT, viaCloud },
@@ -49,19 +49,20 @@ export const deviceControl = (manager: Manager) => {
     };
   }
 
-  let askedAhead: ReturnType<typeof askStates> | undefined;
+  let prefetched: ReturnType<typeof requestStates> | undefined;
 
-  function takeAhead(homeid: Id | undefined) {
-    const asked = askedAhead;
-    askedAhead = undefined;
-    const isOwn = asked && String(asked.homeid) === String(homeid) && Date.now() - asked.time < AHEAD_MS;
-    return isOwn ? asked : undefined;
+  function takePrefetched(homeid: Id | undefined) {
+    const taken = prefetched;
+    prefetched = undefined;
+    const isUsable =
+      taken && String(taken.homeid) === String(homeid) && Date.now() - taken.time < PREFETCH_VALID_MS;
+    return isUsable ? taken : undefined;
   }
 
   return {
     /** Prefetches the states of a home that is about to open. `getStatusDevices` then uses the response. */
-    askStatesAhead(homeid: Id): void {
-      askedAhead = askStates(homeid, [], false);
+    prefetchStates(homeid: Id): void {
+      prefetched = requestStates(homeid, [], false);
     },
 
     /**
@@ -77,11 +78,11 @@ export const deviceControl = (manager: Manager) => {
       const data = [devids].flat();
       let isDone = false;
       try {
-        const orders = byRoad(data).map((part) =>
+        const commands = byRoute(data).map((part) =>
           control({ type: 'devices', data: part, execution, reqid }, { resolveOnHttp }),
         );
         const [results] = await Promise.all([
-          Promise.all(orders),
+          Promise.all(commands),
           new Promise((resolve) => setTimeout(resolve, CONTROL_MIN_MS)),
         ]);
         const result = results.find(({ success }) => !success) ?? results[0];
@@ -102,7 +103,7 @@ export const deviceControl = (manager: Manager) => {
     /**
      * Whether device states can be requested. An HC v1 hub only reports changes, so its home needs the cloud for this.
      */
-    canAskStates: (): boolean => !manager._isHCv1 || manager._isConnectedSocketSever,
+    canRequestStates: (): boolean => !manager._isHCv1 || manager._isConnectedSocketSever,
 
     /**
      * Fetches device states into the store, for all devices if no ids are given. Skips states that are older than the
@@ -111,11 +112,12 @@ export const deviceControl = (manager: Manager) => {
      */
     async getStatusDevices(devids: Id[] = [], viaCloud = manager._isHCv1): Promise<ApiResult> {
       const homeid = manager._curentHomeId;
-      const asked = (devids.length === 0 && takeAhead(homeid)) || askStates(homeid, devids, viaCloud);
-      const result = await asked.answer;
+      const request =
+        (devids.length === 0 && takePrefetched(homeid)) || requestStates(homeid, devids, viaCloud);
+      const result = await request.response;
       if (result.success && Array.isArray(result.data)) {
         const data = result.data.flatMap(
-          (record) => (record && manager._statusOrder.takeAnswer(asked.question, record)) ?? [],
+          (record) => (record && manager._statusOrder.filterResponse(request.stateRequest, record)) ?? [],
         );
         const payload = createMessage('status', { type: 'devices', data });
         manager.onStatus({ homeid, payload }, true, false);

@@ -27,7 +27,7 @@ import type { Manager, PostOptions } from '../manager.types';
 import { SILENT, tokenRequests } from './tokenRequests';
 
 interface SaveOptions<Changed> {
-  asEdited?: ToEditedForm;
+  toEditedForm?: ToEditedForm;
   send?: (ready: Changed[]) => Promise<ApiResult>;
 }
 
@@ -39,7 +39,7 @@ interface SaveOptions<Changed> {
 export const homeConfig = (manager: Manager) => {
   const { post } = tokenRequests(manager);
 
-  /** Sends a change and remembers it until the home has reported it. */
+  /** Sends a change and keeps track of it until a hub or the cloud has reported it. */
   async function push(
     cmd: 'post' | 'delete',
     type: EditedType,
@@ -65,24 +65,27 @@ export const homeConfig = (manager: Manager) => {
     type: EditedType,
     records: Changed[],
     opened?: object | readonly object[],
-    { asEdited, send = (ready) => push('post', type, ready) }: SaveOptions<Changed> = {},
+    { toEditedForm, send = (ready) => push('post', type, ready) }: SaveOptions<Changed> = {},
   ): Promise<ApiResult> {
     const { dispatch, getState } = manager.getStore();
-    const { ready, gone } = prepareToSend(getState(), type, records, opened, asEdited);
-    if (gone) {
-      dispatch(receivedNotificationAct([{ content: commonStrings.gone[gone], type: 'error' }]));
+    const { ready, deletedType } = prepareToSend(getState(), type, records, opened, toEditedForm);
+    if (deletedType) {
+      dispatch(
+        receivedNotificationAct([{ content: commonStrings.recordDeleted[deletedType], type: 'error' }]),
+      );
       return { success: false, isErrorShown: true, isGone: true };
     }
     return send(ready);
   }
 
-  /** Sends only new positions. The error banner shows `failed` if the home refuses them without a reason. */
-  const order = <Placed extends object>(type: EditedType, places: Placed[], failed: string) =>
-    save(type, places, [], {
-      send: (ready) => push('post', type, ready, (body) => post(API_TYPES.PUSH_CONFIG, body, { failed })),
+  /** Saves a new order of records. The error banner shows `failureText` if the response gives no other reason. */
+  const saveOrder = <Ordered extends object>(type: EditedType, records: Ordered[], failureText: string) =>
+    save(type, records, [], {
+      send: (ready) =>
+        push('post', type, ready, (body) => post(API_TYPES.PUSH_CONFIG, body, { failureText })),
     });
 
-  const ask = (types: string[], ids: Id[], options?: PostOptions): Promise<ApiResult> =>
+  const requestLists = (types: string[], ids: Id[], options?: PostOptions): Promise<ApiResult> =>
     post(
       API_TYPES.GET_CONFIG_BY_HOME,
       {
@@ -103,8 +106,8 @@ export const homeConfig = (manager: Manager) => {
   }
 
   /**
-   * Sends members to the cloud, which manages them. Because of the complete URL, `POST` doesn't wait for a hub's
-   * message.
+   * Sends members to the cloud, which manages them. `POST` compares the path to decide whether a hub may respond, too.
+   * With a complete URL it returns the cloud's response.
    */
   function pushUsers(users: Partial<HomeUser>[]): Promise<ApiResult> {
     const path = API_TYPES.PUSH_CONFIG;
@@ -114,10 +117,15 @@ export const homeConfig = (manager: Manager) => {
   }
 
   /**
-   * Puts fetched lists into the store. They get the versions from before the request, because later changes may be
-   * missing.
+   * Puts fetched lists into the store. Their versions are those from before the request, because the lists may lack
+   * later changes.
    */
-  function take(homeid: Id | undefined, cmd: string, { success, data }: ApiResult, versions: Versions): void {
+  function storeLists(
+    homeid: Id | undefined,
+    cmd: string,
+    { success, data }: ApiResult,
+    versions: Versions,
+  ): void {
     if (!success || !Array.isArray(data)) return;
     const objects = data.map((object) => object && { versions: versions[object.type], ...object });
     manager.onConfig({ homeid, payload: createMessage(cmd, objects) });
@@ -127,12 +135,12 @@ export const homeConfig = (manager: Manager) => {
    * Fetches the home's lists of these types into the store; with `ids`, only those records. Asks the cloud in homes of
    * an HC v1 hub, because that hub can't be asked for lists.
    */
-  async function read(types: string[], ids: Id[] = []): Promise<ApiResult> {
+  async function fetchLists(types: string[], ids: Id[] = []): Promise<ApiResult> {
     const { _currentUserid: userid, _curentHomeId: homeid } = manager;
-    const versions = manager._localData.heldVersions(userid, homeid);
-    const result = await ask(types, ids, { viaCloud: manager._isHCv1 });
-    take(homeid, ids.length ? 'response' : 'sync', result, versions);
-    manager.fillGaps();
+    const versions = manager._localData.getCachedVersions(userid, homeid);
+    const result = await requestLists(types, ids, { viaCloud: manager._isHCv1 });
+    storeLists(homeid, ids.length ? 'response' : 'sync', result, versions);
+    manager.fetchMissingChanges();
     return result;
   }
 
@@ -140,12 +148,12 @@ export const homeConfig = (manager: Manager) => {
     addOrEditFloor: (floors: Partial<FloorRecord>[], opened?: Partial<FloorRecord>) =>
       save('floors', floors, opened),
     orderFloors: (floors: Pick<FloorRecord, 'floorid' | 'order'>[]) =>
-      order('floors', floors, groupStrings.updateFloorFalse),
+      saveOrder('floors', floors, groupStrings.updateFloorFalse),
     deleteFloors: (ids: Id[] = []) => push('delete', 'floors', ids),
     addOrEditRoom: (rooms: Partial<RoomRecord>[], opened?: Partial<RoomRecord>) =>
       save('rooms', rooms, opened),
     orderRooms: (rooms: Pick<RoomRecord, 'roomid' | 'order'>[]) =>
-      order('rooms', rooms, groupStrings.updateOrderRoomFalse),
+      saveOrder('rooms', rooms, groupStrings.updateOrderRoomFalse),
     deleteRooms: (ids: Id[] = []) => push('delete', 'rooms', ids),
     updateInfoDevices: (devices: Partial<DeviceRecord>[] = []) => save('devices', devices),
     deleteDevices: (devices: Pick<DeviceRecord, 'devid'>[] = []) =>
@@ -160,8 +168,8 @@ export const homeConfig = (manager: Manager) => {
     addOrEditRule: (
       rules: Partial<RuleRecord>[] = [],
       opened?: Partial<RuleRecord> | readonly RuleRecord[],
-      asEdited?: ToEditedForm,
-    ) => save('rules', rules, opened, { asEdited }),
+      toEditedForm?: ToEditedForm,
+    ) => save('rules', rules, opened, { toEditedForm }),
     deleteRules: (ids: Id[] = []) => push('delete', 'rules', ids),
     addOrEditRemote: (remotes: Partial<RemoteRecord>[] = [], opened?: RemoteRecord) =>
       save('remotes', remotes, opened),
@@ -175,15 +183,15 @@ export const homeConfig = (manager: Manager) => {
     shareUser: (users: Partial<HomeUser>[] = [], opened?: HomeUser) =>
       save('users', users, opened, { send: pushUsers }),
 
-    getFloors: (ids?: Id[]) => read(['floors'], ids),
-    getRooms: (ids?: Id[]) => read(['rooms'], ids),
-    getGroups: (ids?: Id[]) => read(['groups'], ids),
-    getHcs: () => read(['hcs']),
-    getAllConfigHome: (types: string[] = []) => read(types),
+    getFloors: (ids?: Id[]) => fetchLists(['floors'], ids),
+    getRooms: (ids?: Id[]) => fetchLists(['rooms'], ids),
+    getGroups: (ids?: Id[]) => fetchLists(['groups'], ids),
+    getHcs: () => fetchLists(['hcs']),
+    getAllConfigHome: (types: string[] = []) => fetchLists(types),
     async readLists(types: string[], versions: Versions, viaCloud?: boolean): Promise<ApiResult> {
       const homeid = manager._curentHomeId;
-      const result = await ask(types, [], { ...SILENT, viaCloud });
-      take(homeid, 'sync', result, versions);
+      const result = await requestLists(types, [], { ...SILENT, viaCloud });
+      storeLists(homeid, 'sync', result, versions);
       return result;
     },
 

@@ -47,7 +47,7 @@ test('no two operations have the same name', () => {
 const banners = () => app.actions.filter(({ type }) => type === 'received-notify');
 
 describe('control', () => {
-  test('a tapped lamp turns on, and the call takes two seconds', async () => {
+  test('controlDevices turns a lamp on at once, but resolves only after two seconds', async () => {
     let result: unknown;
     void connection.controlDevices(lamp, turnOn).then((answer) => {
       result = answer;
@@ -60,7 +60,7 @@ describe('control', () => {
     expect(result).toMatchObject({ success: true, statusCode: 200 });
   });
 
-  test("a refused command shows the server's text, and every card stops waiting", async () => {
+  test("a refused command shows the server's error message", async () => {
     cloud.answer(API_TYPES.PUSH_CONFTROL, refusal(601, 'Low battery'));
     const result = connection.controlDevices([lamp, socket], turnOn);
     await until(() => banners().length);
@@ -82,11 +82,11 @@ describe('control', () => {
     expect(banners()[0].payload).toMatchObject([{ content: commonStrings.statusCodes[998] }]);
   });
 
-  test("activeRules resolves with the hub's report, and fails if none arrives", async () => {
+  test("activeRules resolves with the hub's report", async () => {
     const done = await connection.activeRules(['1']);
     expect(done.data.objects).toEqual([{ type: 'rules', data: [{ ruleid: '1', status: 1 }] }]);
 
-    cloud.home.reports = false;
+    cloud.home.isReporting = false;
     const silent = connection.activeRules(['1']);
     await until(() => cloud.sentTo(API_TYPES.PUSH_CONFTROL).length === 2);
     await cloud.settle();
@@ -102,7 +102,7 @@ describe('control', () => {
 test('states fetched before a lamp was switched do not overwrite its new state', async () => {
   const path = API_TYPES.GET_STATUS_DEVICES;
   const isOn = (devid: string) => app.state().homeStatus.devices[devid].states?.OnOff.on;
-  cloud.home.reports = false;
+  cloud.home.isReporting = false;
   cloud.home.change(socket, { OnOff: { on: !isOn(socket) } });
   const before = isOn(socket);
   const all = { homeid: 95, payload: { cmd: 'get', objects: [{ type: 'devices', data: [] }] } };
@@ -110,7 +110,7 @@ test('states fetched before a lamp was switched do not overwrite its new state',
   const asked = cloud.sentTo(path).length;
   const read = connection.getStatusDevices();
   await until(() => cloud.sentTo(path).length > asked);
-  cloud.home.reports = true;
+  cloud.home.isReporting = true;
   cloud.home.change(lamp, { OnOff: { on: true } });
   await until(() => isOn(lamp));
   release();
@@ -122,7 +122,7 @@ test('states fetched before a lamp was switched do not overwrite its new state',
 describe('configuration', () => {
   const floorNames = () => app.state().homeConfig.floors.map(({ name }) => name);
 
-  test('a new floor appears, a changed one keeps its fields, a deleted one goes', async () => {
+  test('floors can be added, renamed without losing other fields, and deleted', async () => {
     await connection.addOrEditFloor([{ name: 'Attic' }, { floorid: '1', name: 'Downstairs' }]);
     await until(() => floorNames().includes('Attic'));
     expect(app.state().homeConfig.floors[0]).toEqual({ floorid: '1', name: 'Downstairs', order: 1 });
@@ -131,8 +131,8 @@ describe('configuration', () => {
     expect(floorNames()).toEqual(['Downstairs', 'Attic']);
   });
 
-  test("a member's new rights apply before the cloud reports them, but not if the cloud refuses them", async () => {
-    cloud.home.reports = false;
+  test("a member's new permissions apply at once, unless the cloud refuses them", async () => {
+    cloud.home.isReporting = false;
     const userid = 8;
     const rights = () => latestRecord(app.state(), 'users', userid)?.devices;
     const before = rights();
@@ -144,22 +144,22 @@ describe('configuration', () => {
     expect(app.state().homeConfig.users.find((user) => user.userid === userid)?.devices).toEqual(before);
   });
 
-  describe('when others change what an editor has open', () => {
+  describe('after changes by other users', () => {
     const rule = () => app.state().homeConfig.rules[1];
 
-    test('saving changes only the fields that the user has edited, even before a report arrives', async () => {
+    test('saving a rule changes only the fields that the user has edited', async () => {
       const opened = rule();
       const output = { devid: dimmer, delay: 0, execution: turnOn };
       const others = { enable: 0, out: { ...opened.out, devices: [...(opened.out?.devices ?? []), output] } };
       cloud.home.edit('rules', [{ ruleid: opened.ruleid, ...others }]);
       await until(() => Number(rule().enable) === 0);
-      cloud.home.reports = false;
+      cloud.home.isReporting = false;
       for (const edit of [{ name: 'Night' }, { iconkey: '3' }])
         await connection.addOrEditRule([{ ...opened, ...edit }], opened);
       expect(cloud.home.config.rules[1]).toEqual({ ...opened, ...others, name: 'Night', iconkey: '3' });
     });
 
-    test('conditions and actions keep the fields that the app does not know, unless an editor saves them', async () => {
+    test('saving a rule keeps unknown fields of its conditions and actions', async () => {
       const input = { devid: lamp, cond: 0, states: { OnOff: { on: true } } };
       const output = { devid: dimmer, delay: 0, execution: turnOn };
       const unknown = {
@@ -179,7 +179,7 @@ describe('configuration', () => {
       expect([onHub().in, onHub().out]).toEqual([{ devices: [input] }, { devices: [output], notify }]);
     });
 
-    test('adding a room to a scene keeps a room that was added meanwhile', async () => {
+    test('adding a room to a scene keeps a room that another user has just added', async () => {
       const [opened] = app.state().homeConfig.rules;
       cloud.home.edit('rules', [{ ruleid: opened.ruleid, rooms: ['1', '2'] }]);
       await until(() => app.state().homeConfig.rules[0] !== opened);
@@ -210,7 +210,7 @@ describe('configuration', () => {
   });
 
   test.each(['anna', 'ben'] as const)(
-    'changed records keep references to things that %s cannot see or that were deleted',
+    'saving a record keeps its references to deleted or hidden devices (user %s)',
     async (name) => {
       const old = { devid: 'deleted', delay: 0, execution: turnOn };
       const outputs = [...(cloud.home.config.rules[0].out?.devices ?? []), old];
@@ -232,8 +232,8 @@ describe('configuration', () => {
       await addOrEditRule([{ ...scene, shortcut: '1' }], scene);
       expect(onHub('1')).toMatchObject({ shortcut: '1', rooms: ['1', 'deleted'], out: { devices: outputs } });
 
-      const held = app.state().homeConfig.rules.at(-1) as RuleRecord;
-      await addOrEditRule([{ ...held, out: { notify: { notify_disabled: 1 } } }], held);
+      const stored = app.state().homeConfig.rules.at(-1) as RuleRecord;
+      await addOrEditRule([{ ...stored, out: { notify: { notify_disabled: 1 } } }], stored);
       expect(onHub('alarm')).toMatchObject({
         in: { devices: sensors },
         out: { notify: { notify_disabled: 1 } },
@@ -252,7 +252,7 @@ describe('configuration', () => {
     },
   );
 
-  test('if a room is deleted meanwhile, an edit is saved without it, even when a copy is saved twice', async () => {
+  test('saving a scene leaves out a room that another user has deleted', async () => {
     const [scene] = app.state().homeConfig.rules;
     const { ruleid: _, ...copy } = { ...scene, rooms: ['3'] };
     cloud.home.remove('rooms', ['3']);
@@ -286,7 +286,7 @@ describe('configuration', () => {
     });
   });
 
-  test('reading a whole list replaces it, reading some records merges them', async () => {
+  test('fetching some rooms keeps the others, and fetching all rooms replaces the list', async () => {
     cloud.home.config.rooms = [{ roomid: '2', name: 'Pantry' }];
     await connection.getRooms(['2']);
     expect(app.state().homeConfig.rooms).toHaveLength(4);
@@ -294,7 +294,7 @@ describe('configuration', () => {
     expect(app.state().homeConfig.rooms).toEqual([{ roomid: '2', name: 'Pantry' }]);
   });
 
-  test('getCSAKey waits for the key after the response, but not after a refusal', async () => {
+  test('getCSAKey resolves to the key that the hub reports', async () => {
     const key = connection.getCSAKey(HUB_MAC);
     await until(() => cloud.sentTo(API_TYPES.PUSH_CONFIG).length);
     const report = { brigde_key: 'zwave', status: 1, value: { dskKey: '-11111' } };
@@ -306,7 +306,7 @@ describe('configuration', () => {
   });
 });
 
-test('with a hub connected, a lamp switches without the cloud, but members are still saved in the cloud', async () => {
+test('a lamp can be switched through the hub while the cloud is offline', async () => {
   app.close();
   const hub = await FakeHub.start(cloud.home);
   app = await linkApp(cloud, { typeConnection: 'auto' });
@@ -320,7 +320,7 @@ test('with a hub connected, a lamp switches without the cloud, but members are s
   await hub.stop();
 });
 
-test('a device in setup mode gets the login for its kind, then its own token', async () => {
+test('setting up a hub or speaker uses the login for that kind of device', async () => {
   settings.hubSetup = { username: 'hub', password: 'hub-secret' };
   settings.speakerSetup = { username: 'speaker', password: 'speaker-secret' };
 

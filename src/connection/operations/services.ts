@@ -13,7 +13,7 @@ export const services = (manager: Manager) => {
     getLogDevices: (body: object) => post(API_TYPES.GET_LOG_DEVICES, body),
 
     getListNotifi: (query: object) => get(API_TYPES.GET_LIST_NOTIFI, query),
-    /** Without ids, all notifications are marked. */
+    /** Marks notifications as read or unread. Without ids, it marks all. */
     readNotifi: (body: { is_read: 0 | 1; ids: Id[] }) => post(API_TYPES.READ_NOTIFI, body, SILENT),
 
     speakerGetListMusicFromHC: (mac: string) => get(API_TYPES.GET_LIST_MUSIC_FROM_HC, { mac }),

@@ -11,7 +11,7 @@ export const tokenRequests = (manager: Manager) => ({
     return manager.POST(path, body, manager._getToken(path, viaCloud), { ...options, viaCloud });
   },
 
-  /** Rejects when the peer can't be reached. */
+  /** Rejects when the server can't be reached. */
   get: (path: string, query?: object): Promise<ApiResult> =>
     manager.GET(path, query as Record<string, unknown>, manager._getToken(path)),
 });

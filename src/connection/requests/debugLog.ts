@@ -3,7 +3,7 @@ import { maskSecrets } from '@/store/services/logs/mask';
 import { globalApp } from '@/store/services/logs/remoteLog';
 import type { Manager } from '../manager.types';
 
-/** Messages whose title in the remote log ends with the time, and the label in front of it. */
+/** Labels of the time that the remote log adds to some messages, by the message's name. */
 const TIME_LABELS: Record<string, string> = {
   ON_SYSTEM: 'TIME_SYSTEM',
   ON_CONFIG: 'TIME_CONFIG',
@@ -16,19 +16,19 @@ export function logLink(manager: Manager, title: string): void {
   emitRemoteLog('socket', { data: { title } });
 }
 
-/**
- * Logs a message that a hub or the cloud has pushed. `passed` is given if it decides whether the message is handled.
- */
+/** Logs a message that a hub or the cloud has pushed. If `passed` is given, the log shows it. */
 export function logMessage(manager: Manager, name: string, message: unknown, passed?: boolean): void {
-  const side = manager._isConnectedSocketLocal ? 'Local' : 'Server';
+  const connectionName = manager._isConnectedSocketLocal ? 'Local' : 'Server';
   if (manager.getModeChangeLog() && name !== 'ON_ERROR_SYS') {
     const title = passed === undefined ? `${name}::` : `${name} passed::${passed}`;
     const text = JSON.stringify(maskSecrets(message));
-    addLine(manager, `${title} USE_CONNECT_SOCKET::${side}:: ${text}`);
+    addLine(manager, `${title} USE_CONNECT_SOCKET::${connectionName}:: ${text}`);
   }
-  const flag = passed === undefined ? '' : `passed::${passed}::`;
+  const passedText = passed === undefined ? '' : `passed::${passed}::`;
   const time = TIME_LABELS[name] ? `${TIME_LABELS[name]}:: ${new Date().toISOString()}` : '';
-  emitRemoteLog('socket', { data: { title: `${name}::${flag}${side}::${time}`, data: message } });
+  emitRemoteLog('socket', {
+    data: { title: `${name}::${passedText}${connectionName}::${time}`, data: message },
+  });
 }
 
 /** Sends an event to the remote log, which masks secrets itself. */

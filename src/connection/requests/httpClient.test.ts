@@ -56,7 +56,7 @@ test('a query encodes its values and leaves out undefined ones', async () => {
   expect(headers).not.toHaveProperty('authorization');
 });
 
-test('a request times out after 30 s with a text for the user, and a late response is ignored', async () => {
+test('a request times out after 30 seconds', async () => {
   startFakeClock();
   const release = cloud.hold('/site/login');
   const result = httpClient.POST(`${cloud.url}/site/login`, {}, '', '', 'en');
@@ -66,7 +66,7 @@ test('a request times out after 30 s with a text for the user, and a late respon
   expect(await result).toEqual({ success: false, statusCode: 597, message: 'Request timeout' });
 });
 
-test('fields such as toString are removed from responses, because they would break code that reads them', async () => {
+test('fields such as toString are removed from responses', async () => {
   cloud.answer('/x', { success: true, data: [{ userid: { toString: 1 } }] }, 1);
   expect((await httpClient.GET(`${cloud.url}/x`)).data).toEqual([{ userid: {} }]);
 });
@@ -93,7 +93,7 @@ test("a hub's self-signed certificate is accepted only if the caller allows it",
   expect(answer.data).toEqual([{ type: 'floors', data: cloud.home.config.floors }]);
 });
 
-test('the log contains requests and responses, but no secrets', async () => {
+test('the log of requests and responses contains no secrets', async () => {
   lines.length = 0;
   const { email, password } = cloud.anna;
   const { data } = await httpClient.POST(`${cloud.url}/site/login`, { email, password });

@@ -2,7 +2,7 @@ import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeCloud } from '@tests/peers/fakeCloud';
 import { FakeHub } from '@tests/peers/fakeHub';
 import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
-import { ok, refusal, SILENCE } from '@tests/peers/peer';
+import { NO_RESPONSE, ok, refusal } from '@tests/peers/peer';
 import { HUB_MAC, sampleDevice } from '@tests/peers/sampleHome';
 import { until } from '@tests/peers/until';
 import { runWithLoading } from '@/handles/feedback';
@@ -38,7 +38,7 @@ const addFloor = () => app.connection.addOrEditFloor([{ floorid: '1', name: 'Att
 const pushToHome = (event: string, payload: object) => cloud.push(event, { homeid: cloud.home.id, payload });
 const lastReqid = () => cloud.sentTo(PUSH_CONFIG).at(-1)?.payload.reqid;
 
-test('without a readable response, POST resolves to a failure and GET rejects; later requests work', async () => {
+test('without a readable response, POST resolves to a failure and GET rejects', async () => {
   const fail = async () => {
     expect(await editHome()).toMatchObject({ success: false, statusCode: 597 });
     await expect(app.connection.getListHome()).rejects.toThrow();
@@ -55,8 +55,8 @@ test('without a readable response, POST resolves to a failure and GET rejects; l
   expect(await app.connection.getListHome()).toMatchObject({ success: true });
 });
 
-test('a missing response ends in a timeout with a banner, and a late one is ignored', async () => {
-  cloud.home.reports = false;
+test('a request without a response times out and shows an error banner', async () => {
+  cloud.home.isReporting = false;
   const release = cloud.hold(PUSH_CONFIG);
   startFakeClock();
   const floor = addFloor();
@@ -69,18 +69,18 @@ test('a missing response ends in a timeout with a banner, and a late one is igno
 
   release();
   pushToHome('errorSys', { reqid: late, statusCode: 500, message: 'Too late' });
-  cloud.home.reports = true;
+  cloud.home.isReporting = true;
   expect(await addFloor()).toMatchObject({ success: true });
   expect(banners()).toHaveLength(1);
 });
 
-describe("a configuration change resolves with the hub's message before the HTTP response", () => {
+describe('a configuration change resolves before the HTTP response', () => {
   test.each([
     ['config', { cmd: 'response', objects: [{ type: 'floors', data: [] }] }, { success: true, data: [] }],
     ['config', { cmd: 'response', objects: [] }, { success: false, statusCode: 597 }],
     ['errorSys', { statusCode: 611, message: 'No room left' }, { success: false, statusCode: 611 }],
-  ])('for the event "%s" with %j', async (event, payload, expected) => {
-    cloud.answer(PUSH_CONFIG, SILENCE);
+  ])('when the event "%s" arrives with %j', async (event, payload, expected) => {
+    cloud.answer(PUSH_CONFIG, NO_RESPONSE);
     const floor = addFloor();
     await until(lastReqid);
     pushToHome(event, { ...payload, reqid: lastReqid() });
@@ -90,11 +90,11 @@ describe("a configuration change resolves with the hub's message before the HTTP
   });
 });
 
-test('a change whose report gets lost is fetched after a while, even if another change is reported', async () => {
+test('a change whose report is missing is fetched after eight seconds', async () => {
   const { floors } = cloud.home.config;
   const isAttic = ({ name }: { name?: string }) => name === 'Attic';
   startFakeClock();
-  cloud.home.reports = false;
+  cloud.home.isReporting = false;
   expect(await addFloor()).toMatchObject({ success: true });
   expect(floors.some(isAttic)).toBe(true);
   // The response arrives before the report.
@@ -107,7 +107,7 @@ test('a change whose report gets lost is fetched after a while, even if another 
   await jest.advanceTimersByTimeAsync(100);
   await until(() => app.state().homeConfig.floors.some(isAttic));
 
-  cloud.home.reports = true;
+  cloud.home.isReporting = true;
   await addFloor();
   await app.connection.allowDeviceConnect(1, HUB_MAC);
   const asked = cloud.requests.length;
@@ -116,7 +116,7 @@ test('a change whose report gets lost is fetched after a while, even if another 
   expect(cloud.requests).toHaveLength(asked);
 });
 
-test("a control request waits for the hub's status even if the HTTP response is a refusal", async () => {
+test('a command succeeds if the hub reports it, even if the HTTP response is a refusal', async () => {
   cloud.answer(PUSH_CONFTROL, refusal(500, 'Busy'));
   const control = app.connection.POST(PUSH_CONFTROL, { homeid: 95, payload: { cmd: 'set' } }, token());
   await until(() => banners().length);
@@ -125,7 +125,7 @@ test("a control request waits for the hub's status even if the HTTP response is 
   expect(await control).toMatchObject({ success: true, data: { reqid: payload.reqid } });
 });
 
-test('a rejected token and a lost access to the home are reported', async () => {
+test('refused requests report an expired token or lost access to the home', async () => {
   cloud.answer(EDIT_HOME, refusal(401), 1);
   await editHome();
   expect(app.actions.at(-1)?.type).toBe('TOKEN_EXPIRED');
@@ -136,7 +136,7 @@ test('a rejected token and a lost access to the home are reported', async () => 
   expect(await app.connection._localData.restoreHomes(7, 95)).toEqual({});
 });
 
-test('the cloud needs a certificate that the phone trusts, a hub does not', async () => {
+test('a self-signed certificate is accepted from a hub, but not from the cloud', async () => {
   const impostor = await FakeHub.start(cloud.home);
   const [{ ip }] = cloud.home.config.hcs;
   const server = configProject.sever.product;
@@ -152,7 +152,7 @@ test('the cloud needs a certificate that the phone trusts, a hub does not', asyn
   expect(impostor.requests).toHaveLength(1);
 });
 
-test.each([401, 402])('after a %s from a hub, requests go to the cloud without a sign-out', async (code) => {
+test.each([401, 402])('a refusal with status %s from a hub does not sign the user out', async (code) => {
   app.close();
   const hub = await FakeHub.start(cloud.home);
   app = await linkApp(cloud, { typeConnection: 'auto' });
@@ -187,30 +187,31 @@ describe('a failure is shown once', () => {
     ["a change of the hub's configuration", PUSH_CONFIG, addFloor],
     ['a command to a device', PUSH_CONFTROL, control(true)],
     ['a change of a member', PUSH_CONFIG, () => app.connection.shareUser([{ userid: 8 }])],
-  ])(
-    'for %s, whether it is refused with or without a reason or the cloud is unreachable',
-    async (_peer, path, ask) => {
-      const { notify } = overlays;
-      const told: string[] = [];
-      overlays.notify = { pushNotify: ({ title }) => void (title && told.push(title)), show() {}, hide() {} };
-      cloud.answer(path, refusal(500), 1);
-      await runWithLoading(ask, { failed: 'Not saved' });
-      cloud.answer(path, refusal(500, 'Busy'), 1);
-      await runWithLoading(ask);
-      await cloud.goOffline();
-      await runWithLoading(ask);
-      await ask();
-      const unreachable = statusCodes[998];
-      expect(banners().map(({ content }) => content)).toEqual([
-        requestFailed,
-        'Busy',
-        unreachable,
-        unreachable,
-      ]);
-      expect(told).toEqual([]);
-      overlays.notify = notify;
-    },
-  );
+  ])('for %s that is refused or not delivered', async (_peer, path, ask) => {
+    const { notify } = overlays;
+    const bannerTitles: string[] = [];
+    overlays.notify = {
+      pushNotify: ({ title }) => void (title && bannerTitles.push(title)),
+      show() {},
+      hide() {},
+    };
+    cloud.answer(path, refusal(500), 1);
+    await runWithLoading(ask, { failed: 'Not saved' });
+    cloud.answer(path, refusal(500, 'Busy'), 1);
+    await runWithLoading(ask);
+    await cloud.goOffline();
+    await runWithLoading(ask);
+    await ask();
+    const unreachable = statusCodes[998];
+    expect(banners().map(({ content }) => content)).toEqual([
+      requestFailed,
+      'Busy',
+      unreachable,
+      unreachable,
+    ]);
+    expect(bannerTitles).toEqual([]);
+    overlays.notify = notify;
+  });
 
   test.each([
     ['floors', () => app.connection.orderFloors([{ floorid: '1', order: 2 }]), groupStrings.updateFloorFalse],
@@ -219,22 +220,19 @@ describe('a failure is shown once', () => {
       () => app.connection.orderRooms([{ roomid: '1', order: 2 }]),
       groupStrings.updateOrderRoomFalse,
     ],
-  ])(
-    'for a new order of %s, with a specific text if the response contains no reason',
-    async (_list, ask, failed) => {
-      cloud.answer(PUSH_CONFIG, refusal(500), 1);
-      await ask();
-      cloud.answer(PUSH_CONFIG, refusal(500, 'Busy'), 1);
-      await ask();
-      await cloud.goOffline();
-      await ask();
-      expect(banners().map(({ content }) => content)).toEqual([failed, 'Busy', statusCodes[998]]);
-    },
-  );
+  ])('for a new order of %s that is refused or not delivered', async (_list, ask, failed) => {
+    cloud.answer(PUSH_CONFIG, refusal(500), 1);
+    await ask();
+    cloud.answer(PUSH_CONFIG, refusal(500, 'Busy'), 1);
+    await ask();
+    await cloud.goOffline();
+    await ask();
+    expect(banners().map(({ content }) => content)).toEqual([failed, 'Busy', statusCodes[998]]);
+  });
 
   test('for a refused command that the hub never reports', async () => {
     startFakeClock();
-    cloud.home.reports = false;
+    cloud.home.isReporting = false;
     cloud.answer(PUSH_CONFTROL, refusal(500));
     const silent = control(false)();
     await until(() => banners().length);
@@ -244,7 +242,7 @@ describe('a failure is shown once', () => {
   });
 });
 
-test('when access to a home has ended, its cache is deleted, but the home opened since stays', async () => {
+test('losing access to the previous home does not close the selected home', async () => {
   const forget = jest.spyOn(app.connection._localData, 'deleteHomeStore');
   const release = cloud.hold(EDIT_HOME, refusal(402));
   const answer = editHome();
@@ -269,7 +267,7 @@ test.each([
   expect(banners()).toEqual([]);
 });
 
-test('if the hub disconnects during a request, the next one goes to the cloud', async () => {
+test('requests go to the cloud after the hub has disconnected', async () => {
   app.close();
   const hub = await FakeHub.start(cloud.home);
   app = await linkApp(cloud, { typeConnection: 'auto' });
@@ -278,7 +276,7 @@ test('if the hub disconnects during a request, the next one goes to the cloud', 
     app.connection.POST(PUSH_CONFTROL, body, app.connection._getToken(PUSH_CONFTROL), {
       resolveOnHttp: true,
     });
-  hub.answer(PUSH_CONFTROL, SILENCE);
+  hub.answer(PUSH_CONFTROL, NO_RESPONSE);
   const lost = control();
   await until(() => hub.sentTo(PUSH_CONFTROL).length);
   expect(cloud.sentTo(PUSH_CONFTROL)).toEqual([]);

@@ -8,7 +8,7 @@ import { API_STATUS, API_TYPES } from '@/store/protocol/endpoints';
 import type { ApiResult, HomeEnvelope, Id } from '@/store/types';
 import { commonStrings } from '@/strings';
 import type { Manager, PostOptions, RequestOptions } from '../manager.types';
-import { httpClient, TIMEOUT_SECOND, timeoutResult } from './httpClient';
+import { createTimeoutResult, httpClient, TIMEOUT_SECOND } from './httpClient';
 
 const UNREACHABLE: ApiResult = { success: false, statusCode: NO_RESPONSE_STATUS };
 
@@ -16,43 +16,46 @@ const UNREACHABLE: ApiResult = { success: false, statusCode: NO_RESPONSE_STATUS 
  * Returns the error text for an unreachable cloud while the home's hub is connected. "No connection" would be
  * misleading then.
  */
-export const cloudUnreachableText = ({ _isConnectedSocketLocal }: Manager): string | undefined =>
+export const getCloudUnreachableText = ({ _isConnectedSocketLocal }: Manager): string | undefined =>
   _isConnectedSocketLocal ? commonStrings.statusCodes[API_STATUS.CONNECT_CLOUD_OFFLINE] : undefined;
 
 const API_KEYS = { android: 'API_KEY_ANDROID', ios: 'API_KEY_IOS', web: 'API_KEY_WEB' } as const;
-const platformApiKey = (): string => configProject.sever.product[API_KEYS[device.platform]];
+const getPlatformApiKey = (): string => configProject.sever.product[API_KEYS[device.platform]];
 
-type Verb = 'POST' | 'GET' | 'PUT';
+type Method = 'POST' | 'GET' | 'PUT';
 
 /** A request, with the state of the sign-in and the connections at the time it was made. */
 interface Call {
   route: 'demo' | 'mqtt' | 'https';
   url: string;
   token: string | undefined;
-  /** Whether it goes to the cloud with the session's token. Only then can a refusal mean that the session has ended. */
-  isOfSession: boolean;
+  /**
+   * Whether the request goes to the cloud with the session's token. Only then can a refusal mean that the session has
+   * ended.
+   */
+  isSessionRequest: boolean;
   userid: Id | null;
-  /** The open home or, if none is open yet, the one that the request is about. */
+  /** The current home. Before a home is open, it is the one that the request names. */
   homeid: Id | undefined;
   signOuts: number;
   reqid: string;
-  /** Whether the user has already been told that it failed. */
+  /** Whether the user has already been told that the request failed. */
   isErrorShown?: boolean;
 }
 
 /**
- * Sends POST, GET and PUT requests over the connection that is available, and assigns the hub's messages to their
- * requests.
+ * Sends POST, GET and PUT requests over the connection that is available, and matches the hub's messages with the
+ * requests that they answer.
  */
 export const requests = (manager: Manager) => {
-  const routeFor = (path: string, viaCloud = false): Call['route'] => {
+  const chooseRoute = (path: string, viaCloud = false): Call['route'] => {
     if (manager._isBotSever) return 'demo';
     return !viaCloud && manager.checkHcv1Local(path) ? 'mqtt' : 'https';
   };
 
   /**
-   * Chooses the connection before an expired token is renewed, because the token belongs to it and another connection
-   * may open meanwhile.
+   * Chooses the connection first, then renews the token if it has expired. The token is valid only for that connection,
+   * and another connection may open during the renewal.
    */
   async function prepare(
     path: string,
@@ -62,15 +65,15 @@ export const requests = (manager: Manager) => {
   ): Promise<Call> {
     const { _currentUserid: userid, _signOuts: signOuts } = manager;
     const homeid = manager._curentHomeId ?? (body as Partial<HomeEnvelope> | undefined)?.homeid;
-    const route = routeFor(path, options.viaCloud);
+    const route = chooseRoute(path, options.viaCloud);
     const url = options.isFullUrl ? path : manager.getFullUrl(path, options.viaCloud);
-    const valid = await manager.processTokenExpired(token);
+    const validToken = await manager.processTokenExpired(token);
     const isToCloud = route !== 'mqtt' && url.startsWith(manager.getUrlSever());
     return {
       route,
       url,
-      token: valid,
-      isOfSession: isToCloud && valid !== undefined && valid === manager._currentTokenServer,
+      token: validToken,
+      isSessionRequest: isToCloud && validToken !== undefined && validToken === manager._currentTokenServer,
       userid,
       homeid,
       signOuts,
@@ -80,48 +83,63 @@ export const requests = (manager: Manager) => {
 
   /** Async, so that errors thrown while sending become rejections. */
   async function transmit(
-    verb: Verb,
+    method: Method,
     path: string,
     data: unknown,
     { route, url, token }: Call,
-    { apiKey = platformApiKey(), timeoutMs }: PostOptions,
+    { apiKey = getPlatformApiKey(), timeoutMs }: PostOptions,
   ): Promise<ApiResult> {
-    if (route === 'demo') return manager._currentBot[verb](path, data);
+    if (route === 'demo') return manager._currentBot[method](path, data);
     if (route === 'mqtt') {
       const link = manager._socketLocal as HubMqttLink;
       return link.sendData(path, data as HomeEnvelope, token, apiKey) as Promise<ApiResult>;
     }
     const language = manager._language;
     const isHub = !url.startsWith(manager.getUrlSever());
-    if (verb === 'PUT') return httpClient.PUT(url, data, token, apiKey, language, isHub);
-    return httpClient[verb](url, data as Record<string, unknown>, token, apiKey, language, timeoutMs, isHub);
+    if (method === 'PUT') return httpClient.PUT(url, data, token, apiKey, language, isHub);
+    return httpClient[method](
+      url,
+      data as Record<string, unknown>,
+      token,
+      apiKey,
+      language,
+      timeoutMs,
+      isHub,
+    );
   }
 
   /**
    * Prepares a refused request for a retry: with a newer token of the same sign-in, or over the cloud if a hub has
    * refused it. Resolves to whether a retry is possible.
    */
-  async function findAccess(path: string, call: Call, code: number, options: PostOptions): Promise<boolean> {
-    const { isOfSession, signOuts } = call;
-    const isFinal = isOfSession ? code === API_STATUS.USER_EXPIRE_SHARE : options.isFullUrl || !call.token;
+  async function prepareRetry(
+    path: string,
+    call: Call,
+    code: number,
+    options: PostOptions,
+  ): Promise<boolean> {
+    const { isSessionRequest, signOuts } = call;
+    const isFinal = isSessionRequest
+      ? code === API_STATUS.USER_EXPIRE_SHARE
+      : options.isFullUrl || !call.token;
     if (isFinal) return false;
-    const latest = manager._getToken(path, true);
-    const token = await manager.processTokenExpired(latest, latest === call.token);
-    if (signOuts !== manager._signOuts || (isOfSession && token === call.token)) return false;
+    const latestToken = manager._getToken(path, true);
+    const token = await manager.processTokenExpired(latestToken, latestToken === call.token);
+    if (signOuts !== manager._signOuts || (isSessionRequest && token === call.token)) return false;
     call.token = token;
-    if (!isOfSession)
-      Object.assign(call, { route: 'https', url: manager.getFullUrl(path, true), isOfSession: true });
+    if (!isSessionRequest)
+      Object.assign(call, { route: 'https', url: manager.getFullUrl(path, true), isSessionRequest: true });
     return true;
   }
 
-  async function transmitWithAccess(
-    verb: Verb,
+  async function transmitWithRetries(
+    method: Method,
     path: string,
     data: unknown,
     call: Call,
     options: PostOptions,
   ): Promise<ApiResult> {
-    let result = await transmit(verb, path, data, call, options);
+    let result = await transmit(method, path, data, call, options);
     // Two retries are enough: one over the cloud after a hub's refusal, and one with a newer token. If the cloud
     // refuses that token too, the refusal is final.
     for (let tries = 0; tries < 2; tries += 1) {
@@ -130,14 +148,14 @@ export const requests = (manager: Manager) => {
         code === API_STATUS.VALID_TOKEN ||
         code === API_STATUS.USER_EXPIRE_SHARE ||
         (code === API_STATUS.UNSUPPORTED_COMMAND && call.route === 'mqtt');
-      if (!isRefused || !(await findAccess(path, call, code, options))) break;
-      result = await transmit(verb, path, data, call, options);
+      if (!isRefused || !(await prepareRetry(path, call, code, options))) break;
+      result = await transmit(method, path, data, call, options);
     }
     return result;
   }
 
   /** Whether the user has left the home or signed out since the request. Its failure is no longer shown then. */
-  const isLeft = ({ homeid, signOuts }: Call): boolean =>
+  const isAbandoned = ({ homeid, signOuts }: Call): boolean =>
     signOuts !== manager._signOuts || ![undefined, homeid].includes(manager._curentHomeId);
 
   /**
@@ -145,7 +163,7 @@ export const requests = (manager: Manager) => {
    * about it.
    */
   function hasEndedAccess({ success, statusCode }: ApiResult, call: Call): boolean {
-    if (success || !call.isOfSession) return false;
+    if (success || !call.isSessionRequest) return false;
     const { dispatch } = manager.getStore();
     if (Number(statusCode) === API_STATUS.VALID_TOKEN) {
       const isOld = call.token !== manager._currentTokenServer || call.signOuts !== manager._signOuts;
@@ -153,26 +171,26 @@ export const requests = (manager: Manager) => {
       return !isOld;
     }
     if (Number(statusCode) !== API_STATUS.USER_EXPIRE_SHARE) return false;
-    const isOpen = !isLeft(call);
+    const isOpen = !isAbandoned(call);
     if (isOpen) dispatch({ type: 'user-change-permission', payload: { hasEnded: true } });
     manager._localData.deleteHomeStore(call.userid, call.homeid);
     return isOpen;
   }
 
   /** The app's own text for a failure, if there is a better one than the default. */
-  function ownReason(result: ApiResult, { url }: Call, failed?: string): string | undefined {
-    if (result.statusCode !== NO_RESPONSE_STATUS) return failed;
-    const isOfCloud = result === UNREACHABLE && url.startsWith(manager.getUrlSever());
-    return isOfCloud ? cloudUnreachableText(manager) : undefined;
+  function getOwnFailureText(result: ApiResult, { url }: Call, failureText?: string): string | undefined {
+    if (result.statusCode !== NO_RESPONSE_STATUS) return failureText;
+    const isCloudUnreachable = result === UNREACHABLE && url.startsWith(manager.getUrlSever());
+    return isCloudUnreachable ? getCloudUnreachableText(manager) : undefined;
   }
 
   /** Shows a failure to the user, but only once. */
-  function tell(result: ApiResult, call: Call, { silent, failed }: PostOptions): ApiResult {
+  function showFailureOnce(result: ApiResult, call: Call, { silent, failureText }: PostOptions): ApiResult {
     if (result.success || result.isErrorShown) return result;
-    const isKnown = hasEndedAccess(result, call) || call.isErrorShown;
-    if (silent && !isKnown) return result;
-    if (!isKnown && !isLeft(call)) {
-      const content = getFailureReason(result, ownReason(result, call, failed));
+    const isAlreadyShown = hasEndedAccess(result, call) || call.isErrorShown;
+    if (silent && !isAlreadyShown) return result;
+    if (!isAlreadyShown && !isAbandoned(call)) {
+      const content = getFailureReason(result, getOwnFailureText(result, call, failureText));
       manager.getStore().dispatch(receivedNotificationAct([{ content, type: 'error' }]));
     }
     call.isErrorShown = true;
@@ -180,9 +198,9 @@ export const requests = (manager: Manager) => {
   }
 
   /** Resolves through `completeRequest` or, after the timeout, to the timeout result. */
-  function waitForAnswer(reqid: string, timeoutMs: number | undefined): Promise<ApiResult> {
+  function waitForResponse(reqid: string, timeoutMs: number | undefined): Promise<ApiResult> {
     return new Promise((resolve) => {
-      const expire = () => manager.completeRequest(reqid, timeoutResult(manager._language));
+      const expire = () => manager.completeRequest(reqid, createTimeoutResult(manager._language));
       const timer = setTimeout(expire, timeoutMs || TIMEOUT_SECOND);
       manager._callbackRequest.set(reqid, (result) => {
         clearTimeout(timer);
@@ -200,12 +218,12 @@ export const requests = (manager: Manager) => {
     send: () => Promise<ApiResult>,
     options: PostOptions,
   ): Promise<ApiResult> {
-    const answer = waitForAnswer(call.reqid, options.timeoutMs);
+    const response = waitForResponse(call.reqid, options.timeoutMs);
     void send().then((result) => {
       const isAcknowledgement = call.route === 'demo' && result.success;
       if (!isAcknowledgement) manager.completeRequest(call.reqid, result);
     });
-    return tell(await answer, call, options);
+    return showFailureOnce(await response, call, options);
   }
 
   return {
@@ -221,22 +239,23 @@ export const requests = (manager: Manager) => {
     async POST(path: string, body: unknown, token?: string, options: PostOptions = {}): Promise<ApiResult> {
       const call = await prepare(path, token, options, body);
       const { route, reqid } = call;
-      const isHubOnMqtt = routeFor(path) === 'mqtt';
+      const isHubOnMqtt = chooseRoute(path) === 'mqtt';
       const send = () =>
-        transmitWithAccess('POST', path, withReqid(body, reqid), call, options).catch(() => UNREACHABLE);
+        transmitWithRetries('POST', path, withReqid(body, reqid), call, options).catch(() => UNREACHABLE);
 
       if (path === API_TYPES.PUSH_CONFIG) return pushConfig(call, send, options);
 
       const isAnsweredByHub = path === API_TYPES.PUSH_CONFTROL && route !== 'demo' && !options.resolveOnHttp;
-      const answer = isAnsweredByHub ? waitForAnswer(reqid, options.timeoutMs) : undefined;
-      const sent = send().then((answered) => {
-        const result = tell(answered, call, options);
-        // A first-generation hub reports only commands that it has received itself.
+      const hubResponse = isAnsweredByHub ? waitForResponse(reqid, options.timeoutMs) : undefined;
+      const sent = send().then((response) => {
+        const result = showFailureOnce(response, call, options);
+        // Whether the hub will report the command. A first-generation hub reports only those that it has received
+        // itself.
         const isReported = !isHubOnMqtt || (call.route === 'mqtt' && result.success);
-        if (answered === UNREACHABLE || !isReported) manager.completeRequest(reqid, result);
+        if (response === UNREACHABLE || !isReported) manager.completeRequest(reqid, result);
         return result;
       });
-      return answer ? tell(await answer, call, options) : sent;
+      return hubResponse ? showFailureOnce(await hubResponse, call, options) : sent;
     },
 
     async GET(
@@ -246,7 +265,7 @@ export const requests = (manager: Manager) => {
       options: RequestOptions = {},
     ): Promise<ApiResult> {
       const call = await prepare(path, token, options);
-      const result = await transmitWithAccess('GET', path, query, call, options);
+      const result = await transmitWithRetries('GET', path, query, call, options);
       return hasEndedAccess(result, call) ? { ...result, isErrorShown: true } : result;
     },
 

@@ -29,7 +29,7 @@ function expireToken(): void {
   app.connection._currentTimeExpired = Math.floor(Date.now() / 1000);
 }
 
-test('parallel requests with an expired token cause a single sign-in, and all succeed', async () => {
+test('parallel requests with an expired token cause a single sign-in', async () => {
   startFakeClock(4);
   expireToken();
   const openSocket = jest.spyOn(app.connection, 'connectSocket');
@@ -44,13 +44,13 @@ test('parallel requests with an expired token cause a single sign-in, and all su
   expect(signIns()).toHaveLength(1);
 });
 
-test("if the phone's clock is fast, a new token is used until the cloud refuses it", async () => {
+test('a fast phone clock does not cause a new sign-in for every request', async () => {
   const signIn = cloud.signIn.bind(cloud);
   // Every new token looks expired to the phone, but the cloud accepts it.
   jest.spyOn(cloud, 'signIn').mockImplementation((account) => signIn(account, -3600));
   const refused = new Set<string>();
-  const accountOf = (token: string) => (refused.has(token) ? undefined : cloud.anna);
-  jest.spyOn(cloud, 'accountOf' as never).mockImplementation(accountOf as never);
+  const findAccount = (token: string) => (refused.has(token) ? undefined : cloud.anna);
+  jest.spyOn(cloud, 'findAccount' as never).mockImplementation(findAccount as never);
   app.connection._currentTimeExpired = 1;
   for (let request = 0; request < 3; request += 1) await app.connection.getListHome();
   expect(signIns()).toHaveLength(1);
@@ -61,7 +61,7 @@ test("if the phone's clock is fast, a new token is used until the cloud refuses 
   expect(reports()).toEqual([]);
 });
 
-test('a token renewed by another tab is used, and the socket stays open', async () => {
+test('uses a token that another browser tab has renewed', async () => {
   const openSocket = jest.spyOn(app.connection, 'connectSocket');
   const token = cloud.signIn(cloud.anna);
   app.store.dispatch(authActions.refreshToken(token));
@@ -83,7 +83,7 @@ test('requests wait for a slow sign-in instead of failing', async () => {
   expect(reports()).toEqual([]);
 });
 
-test('a request that waits for the cloud sign-in goes to the cloud, even if the hub connects meanwhile', async () => {
+test('a request waiting for the sign-in goes to the cloud even if the hub connects meanwhile', async () => {
   const hub = await FakeHub.start(cloud.home);
   expireToken();
   const release = cloud.hold(API_TYPES.LOGIN);
@@ -98,7 +98,7 @@ test('a request that waits for the cloud sign-in goes to the cloud, even if the 
   await hub.stop();
 });
 
-test('a request refused for an old token is repeated with the renewed one', async () => {
+test('a request refused because of an old token is repeated with the new token', async () => {
   const release = cloud.hold(API_TYPES.GET_USER_INFOR, refusal(401));
   const late = app.connection.getUserInfo();
   await until(() => cloud.requests.at(-1)?.path === API_TYPES.GET_USER_INFOR);
@@ -110,14 +110,14 @@ test('a request refused for an old token is repeated with the renewed one', asyn
   expect(reports()).toEqual([]);
 });
 
-test('if the sign-in is refused, requests use the old token and its refusal is reported', async () => {
+test('the session is reported as expired if the app cannot sign in again', async () => {
   cloud.anna.password = 'changed elsewhere';
   expireToken();
   expect(await app.connection.getListHome()).toMatchObject({ success: false, statusCode: 401 });
   expect(reports()).toEqual(['TOKEN_EXPIRED']);
 });
 
-test('a sign-in whose connection broke is repeated', async () => {
+test('the sign-in is repeated after a connection failure', async () => {
   startFakeClock(4);
   expireToken();
   cloud.answer(API_TYPES.LOGIN, HANG_UP, 1);
@@ -138,7 +138,7 @@ test('a sign-in that finishes after the user has signed out is ignored', async (
   expect(app.connection._getToken(API_TYPES.REGISTER)).toBeUndefined();
 });
 
-test('a waiting request is never sent with the token of another user who signs in meanwhile', async () => {
+test('a waiting request is not sent with the token of the next user', async () => {
   startFakeClock(4);
   expireToken();
   const release = cloud.hold(API_TYPES.LOGIN);
@@ -153,7 +153,7 @@ test('a waiting request is never sent with the token of another user who signs i
   expect(cloud.requests.map(({ headers }) => headers.token)).not.toContain(token);
 });
 
-test('a password change does not sign in a user who has signed out meanwhile', async () => {
+test('signing out during a password change does not sign the user in again', async () => {
   startFakeClock();
   cloud.anna.password = 'new-secret';
   const release = cloud.hold(API_TYPES.LOGIN);
@@ -167,7 +167,7 @@ test('a password change does not sign in a user who has signed out meanwhile', a
   expect(reports()).toEqual([]);
 });
 
-test('a password change in this app renews the sign-in and ignores its notice for five seconds', async () => {
+test("the cloud's notice of the user's own password change is ignored for five seconds", async () => {
   startFakeClock();
   const notice = { homeid: 95, payload: { cmd: 'change_password', objects: [] } };
   cloud.anna.password = 'new-secret';
@@ -181,7 +181,7 @@ test('a password change in this app renews the sign-in and ignores its notice fo
   expect(reports()).toEqual(['ON_SYSTEM_USER_CHANGE_PASSWORD']);
 });
 
-test('the notice of a password change is ignored before the response, but not after a refusal', async () => {
+test("the cloud's notice of a password change is ignored while the app changes the password", async () => {
   const { password } = cloud.anna;
   const change = (password_old: string) =>
     app.connection.changePassword({
@@ -203,7 +203,7 @@ test('the notice of a password change is ignored before the response, but not af
   expect(reports()).toEqual(['ON_SYSTEM_USER_CHANGE_PASSWORD']);
 });
 
-test('a password change keeps the session of a user who is not remembered', async () => {
+test('a password change keeps the session of a user without "Remember me"', async () => {
   startFakeClock();
   app.store.dispatch(rememberAccount(false));
   app.store.dispatch(authActions.loginSuccess({ data: { email: cloud.anna.email, password: 'old' } }));
@@ -214,7 +214,7 @@ test('a password change keeps the session of a user who is not remembered', asyn
   expect(await app.connection.getListHome()).toMatchObject({ success: true });
 });
 
-test('a password change is treated as made elsewhere if the sign-in after it fails', async () => {
+test('reports a changed password if the sign-in after a password change fails', async () => {
   startFakeClock();
   app.connection.userChangePassword('not the one');
   await until(() => reports().length);

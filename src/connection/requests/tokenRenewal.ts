@@ -13,11 +13,11 @@ const OWN_PASSWORD_CHANGE_MS = 5000;
  * shared storage a moment later, and the user needn't sign in again.
  */
 export async function checkPassword(manager: Manager, homeid: Id | undefined): Promise<void> {
-  if (otherTabs.shareStorage) {
+  if (otherTabs.isStorageShared) {
     await new Promise((resolve) => setTimeout(resolve, OWN_PASSWORD_CHANGE_MS));
     const { email, phonenumber, password } = manager.getStore().getState().config.user;
-    const isRemembered = email || phonenumber;
-    if (isRemembered && newToken(await manager.login({ email, phonenumber, password }))) return;
+    const loginName = email || phonenumber;
+    if (loginName && getNewToken(await manager.login({ email, phonenumber, password }))) return;
   }
   reportPasswordChanged(manager, homeid);
 }
@@ -33,7 +33,7 @@ function reportPasswordChanged(manager: Manager, homeid: Id | undefined): void {
 export const tokenRenewal = (manager: Manager) => {
   /**
    * Sets the token in the manager before the store, so that the store listener doesn't take it for a new sign-in. If a
-   * new token looks expired, the phone's clock is fast. Then only a refusal shows that the token has expired.
+   * new token looks expired, the phone's clock is fast. The token is then used until the cloud refuses it.
    */
   function adoptToken(token: string): void {
     const { expiry } = decodeToken(token);
@@ -47,7 +47,7 @@ export const tokenRenewal = (manager: Manager) => {
     const { _curentHomeId: homeid, _currentUserid: userid } = manager;
     // A user who isn't remembered can't be signed in again, and keeps the current session.
     if (email || phonenumber) {
-      const token = newToken(await manager.login({ email, phonenumber, password }));
+      const token = getNewToken(await manager.login({ email, phonenumber, password }));
       // The user has signed out or switched accounts meanwhile.
       if (!manager.isLogin || manager._currentUserid !== userid) return;
       if (!token) return reportPasswordChanged(manager, homeid);
@@ -60,16 +60,17 @@ export const tokenRenewal = (manager: Manager) => {
     processRelogin,
 
     async processTokenExpired(token: string | undefined, isRefused = false): Promise<string | undefined> {
-      const { _currentTimeExpired: end } = manager;
-      const isOver = end === null ? isRefused : isPast(end);
-      if (!token || token !== manager._currentTokenServer || !isOver) return token;
+      const { _currentTimeExpired: expiry } = manager;
+      const isExpired = expiry === null ? isRefused : isPast(expiry);
+      if (!token || token !== manager._currentTokenServer || !isExpired) return token;
       const userid = manager._currentUserid;
       // Never returns the token of another user who has signed in meanwhile.
-      const latest = () => (manager._currentUserid === userid && manager._currentTokenServer) || token;
+      const getLatestToken = () =>
+        (manager._currentUserid === userid && manager._currentTokenServer) || token;
       if (manager._waitForRefreshToken) {
         while (manager._waitForRefreshToken)
           await new Promise((resolve) => setTimeout(resolve, WAIT_FOR_RENEWAL_MS));
-        return latest();
+        return getLatestToken();
       }
       const { email, phonenumber, password } = manager.getStore().getState().config.user;
       if (!password || !(email || phonenumber)) return token;
@@ -77,10 +78,10 @@ export const tokenRenewal = (manager: Manager) => {
       manager._waitForRefreshToken = true;
       const result = await manager.login({ email, phonenumber, password });
       manager._waitForRefreshToken = false;
-      const renewed = newToken(result);
+      const renewedToken = getNewToken(result);
       // If the token has changed, the user has signed out or in again.
-      if (renewed && manager._currentTokenServer === token) adoptToken(renewed);
-      return latest();
+      if (renewedToken && manager._currentTokenServer === token) adoptToken(renewedToken);
+      return getLatestToken();
     },
 
     /**
@@ -99,5 +100,5 @@ export const tokenRenewal = (manager: Manager) => {
 
 const isPast = (seconds: number): boolean => seconds * 1000 <= Date.now();
 
-const newToken = (result: ApiResult | undefined): string | undefined =>
+const getNewToken = (result: ApiResult | undefined): string | undefined =>
   result?.success && result.statusCode === 200 ? result.data?.access_token : undefined;

@@ -11,12 +11,12 @@ beforeEach(async () => {
   server = new BotServer();
 });
 
-async function ask(path: string, body?: unknown): Promise<ApiResult> {
+async function request(path: string, body?: unknown): Promise<ApiResult> {
   let result: ApiResult | undefined;
-  server.handlerApi(path, body, (answer) => {
-    result = answer;
+  server.handlerApi(path, body, (response) => {
+    result = response;
   });
-  if (!result) throw new Error('no answer');
+  if (!result) throw new Error('The handler has sent no response');
   return result;
 }
 
@@ -24,7 +24,7 @@ test.each([
   ['us-uk', 'us-uk'],
   [undefined, 'vn'],
 ])('the playlists of the region %s contain only songs of that region', async (key, region) => {
-  const { data } = await ask(API_TYPES.NCT_PLAYLIST_GET_TOP20, { key });
+  const { data } = await request(API_TYPES.NCT_PLAYLIST_GET_TOP20, { key });
   expect([data.totalrecords, data.items.length]).toEqual([20, 20]);
   for (const [index, { listkey, title, items }] of data.items.entries()) {
     expect(listkey).toMatch(new RegExp(`^\\d+_${index}$`));
@@ -40,21 +40,23 @@ test.each([
   ['', /./],
   ['(', /^never$/],
 ])('a search for "%s" finds only matching titles', async (keyword, pattern) => {
-  const { data } = await ask(API_TYPES.NCT_SONG_SEARCH, { keyword });
+  const { data } = await request(API_TYPES.NCT_SONG_SEARCH, { keyword });
   expect(data.totalrecords).toBe(data.items.length);
   for (const { title } of data.items) expect(title).toMatch(pattern);
   if (keyword === '') expect(data.items).toHaveLength(20);
 });
 
-test("stores the user's own playlists, and adds no songs to an unknown playlist", async () => {
-  await ask(API_TYPES.NCT_MYPLAYLIST_ADD, { name: 'Mine' });
-  await ask(API_TYPES.NCT_MYPLAYLIST_ADD, { name: 'Other', items: ['x'] });
-  const [{ listkey }, { listkey: other }] = (await ask(API_TYPES.NCT_MYPLAYLIST_GETALL)).data;
-  await ask(API_TYPES.NCT_MYPLAYLIST_ADD_SONG, { listkey, songkeys: ['a', 'a', 'b'] });
-  await ask(API_TYPES.NCT_MYPLAYLIST_REMOVE_SONG, { listkey, songkeys: ['b', 'c'] });
-  await ask(API_TYPES.NCT_MYPLAYLIST_EDIT, { listkey, name: 'Renamed' });
-  await ask(API_TYPES.NCT_MYPLAYLIST_DELETE, { listkey: other });
-  expect(await ask(API_TYPES.NCT_MYPLAYLIST_ADD_SONG, { listkey: String(listkey), songkeys: [] })).toEqual({
+test("stores the user's own playlists", async () => {
+  await request(API_TYPES.NCT_MYPLAYLIST_ADD, { name: 'Mine' });
+  await request(API_TYPES.NCT_MYPLAYLIST_ADD, { name: 'Other', items: ['x'] });
+  const [{ listkey }, { listkey: other }] = (await request(API_TYPES.NCT_MYPLAYLIST_GETALL)).data;
+  await request(API_TYPES.NCT_MYPLAYLIST_ADD_SONG, { listkey, songkeys: ['a', 'a', 'b'] });
+  await request(API_TYPES.NCT_MYPLAYLIST_REMOVE_SONG, { listkey, songkeys: ['b', 'c'] });
+  await request(API_TYPES.NCT_MYPLAYLIST_EDIT, { listkey, name: 'Renamed' });
+  await request(API_TYPES.NCT_MYPLAYLIST_DELETE, { listkey: other });
+  expect(
+    await request(API_TYPES.NCT_MYPLAYLIST_ADD_SONG, { listkey: String(listkey), songkeys: [] }),
+  ).toEqual({
     success: false,
     message: 'Playlist not found',
   });
@@ -62,7 +64,7 @@ test("stores the user's own playlists, and adds no songs to an unknown playlist"
   await new Promise((resolve) => setTimeout(resolve, 30));
   server = new BotServer();
   await server.restore();
-  const { data } = await ask(API_TYPES.NCT_MYPLAYLIST_GETALL);
+  const { data } = await request(API_TYPES.NCT_MYPLAYLIST_GETALL);
   expect(data).toEqual([{ listkey, name: 'Renamed', items: [expect.anything(), expect.anything()] }]);
   expect(data[0].items.map(({ songkey }: { songkey: string }) => songkey)).toEqual(['a', 'a']);
 });

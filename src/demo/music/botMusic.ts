@@ -22,8 +22,8 @@ export interface UserPlaylist {
 const LIST_LENGTH = 20;
 const PLAYLIST_LENGTH = 15;
 
-const pick = (choices: string[]) => choices[Math.floor(Math.random() * choices.length)];
-const count = () => 100 + Math.floor(Math.random() * 901);
+const pickRandom = (choices: string[]) => choices[Math.floor(Math.random() * choices.length)];
+const randomCount = () => 100 + Math.floor(Math.random() * 901);
 const times = <Item>(length: number, make: (index: number) => Item) =>
   Array.from({ length }, (_, i) => make(i));
 
@@ -31,11 +31,11 @@ const genre = { genrekey: 'pop', genrename: 'pop' };
 
 const makeSong = ({ url, songTitles: titles, singers }: Region, songkey: string): Song => ({
   songkey,
-  title: pick(titles),
-  singer: pick(singers),
+  title: pickRandom(titles),
+  singer: pickRandom(singers),
   poster: 'Demo',
-  listened: count(),
-  liked: count(),
+  listened: randomCount(),
+  liked: randomCount(),
   url,
   duration: 215,
   ...genre,
@@ -50,14 +50,14 @@ const makePlaylist = (region: Region, index: number) => {
   const listkey = `${Date.now()}_${index}`;
   return {
     listkey,
-    title: pick(titles),
+    title: pickRandom(titles),
     singer: singers[0],
-    image: pick(images),
+    image: pickRandom(images),
     poster: 'Demo',
     genre: 'Pop',
     ...genre,
-    listened: count(),
-    liked: count(),
+    listened: randomCount(),
+    liked: randomCount(),
     numofsongs: PLAYLIST_LENGTH,
     items: times(PLAYLIST_LENGTH, (song) => makeSong(region, `${listkey}_${song}`)),
     shareurl: 'https://music.example.com/playlists/demo',
@@ -69,26 +69,28 @@ const makePlaylist = (region: Region, index: number) => {
 const makeListedSong = (region: Region, index: number) => makeSong(region, `${Date.now()}_${index}`);
 
 type Body = Record<string, unknown> | undefined;
-type Answer = Omit<ApiResult, 'statusCode'>;
+type MusicResult = Omit<ApiResult, 'statusCode'>;
 
-const listOf = (items: unknown[]): Answer => ({
+const createListResult = (items: unknown[]): MusicResult => ({
   success: true,
   data: { getmore: 'no', totalrecords: items.length, items },
 });
 
 /** Makes a handler that returns 20 songs or playlists. For an unknown region, these are Vietnamese. */
-const top20 = (make: (region: Region, index: number) => unknown) => (body: Body) => {
+const createTop20Handler = (make: (region: Region, index: number) => unknown) => (body: Body) => {
   const region = regions[String(body?.key)] ?? regions.vn;
-  return listOf(times(LIST_LENGTH, (index) => make(region, index)));
+  return createListResult(times(LIST_LENGTH, (index) => make(region, index)));
 };
 
-const search = (make: (region: Region, index: number) => { title: string }) => (body: Body) => {
-  const matches = matcher(body?.keyword);
-  return listOf(times(LIST_LENGTH, (index) => make(regions.vn, index)).filter(({ title }) => matches(title)));
+const createSearchHandler = (make: (region: Region, index: number) => { title: string }) => (body: Body) => {
+  const matches = createTitleFilter(body?.keyword);
+  return createListResult(
+    times(LIST_LENGTH, (index) => make(regions.vn, index)).filter(({ title }) => matches(title)),
+  );
 };
 
-/** Uses the keyword as a regular expression. An invalid one finds nothing. */
-function matcher(keyword: unknown): (title: string) => boolean {
+/** Uses the keyword as a regular expression. An invalid expression matches nothing. */
+function createTitleFilter(keyword: unknown): (title: string) => boolean {
   if (keyword === undefined) return () => true;
   try {
     const pattern = new RegExp(String(keyword), 'i');
@@ -98,21 +100,24 @@ function matcher(keyword: unknown): (title: string) => boolean {
   }
 }
 
-const DONE: Answer = { success: true };
+const SUCCESS: MusicResult = { success: true };
 
-/** Changes and stores the user's playlists. `apply` returns undefined if the playlist doesn't exist. */
-const change =
+/**
+ * Makes a handler that changes and stores the user's playlists. `apply` returns undefined if the playlist doesn't
+ * exist.
+ */
+const createPlaylistsHandler =
   (apply: (playlists: UserPlaylist[], body: NonNullable<Body>) => UserPlaylist[] | undefined) =>
-  (body: Body, backend: BotServer): Answer => {
+  (body: Body, backend: BotServer): MusicResult => {
     const changed = apply(backend.db.myplaylistNCT, body ?? {});
     if (!changed) return { success: false, message: demoStrings.noPlaylist };
     backend.db.myplaylistNCT = changed;
     backend.save();
-    return DONE;
+    return SUCCESS;
   };
 
-const changeSongs = (apply: (songs: Song[], keys: string[]) => Song[]) =>
-  change((playlists, { listkey, songkeys }) => {
+const createSongsHandler = (apply: (songs: Song[], keys: string[]) => Song[]) =>
+  createPlaylistsHandler((playlists, { listkey, songkeys }) => {
     const playlist = playlists.find((one) => one.listkey === listkey);
     const keys = Array.isArray(songkeys) ? songkeys : [];
     return (
@@ -121,14 +126,14 @@ const changeSongs = (apply: (songs: Song[], keys: string[]) => Song[]) =>
   });
 
 /**
- * The music service of demo mode, by path. Only the user's own playlists are stored. All others are random and differ
- * in every response.
+ * Handlers of the simulated music service, by path. The user's own playlists are stored. All other songs and playlists
+ * are random and differ in every response.
  */
-export const botMusic: Record<string, (body: Body, backend: BotServer) => Answer> = {
-  [API_TYPES.NCT_PLAYLIST_GET_TOP20]: top20(makePlaylist),
-  [API_TYPES.NCT_PLAYLIST_SEARCH]: search(makePlaylist),
-  [API_TYPES.NCT_SONG_GET_TOP20]: top20(makeListedSong),
-  [API_TYPES.NCT_SONG_SEARCH]: search(makeListedSong),
+export const botMusic: Record<string, (body: Body, backend: BotServer) => MusicResult> = {
+  [API_TYPES.NCT_PLAYLIST_GET_TOP20]: createTop20Handler(makePlaylist),
+  [API_TYPES.NCT_PLAYLIST_SEARCH]: createSearchHandler(makePlaylist),
+  [API_TYPES.NCT_SONG_GET_TOP20]: createTop20Handler(makeListedSong),
+  [API_TYPES.NCT_SONG_SEARCH]: createSearchHandler(makeListedSong),
 
   [API_TYPES.NCT_MYPLAYLIST_GETALL]: (_body, { db }) => ({
     success: true,
@@ -138,22 +143,22 @@ export const botMusic: Record<string, (body: Body, backend: BotServer) => Answer
     const listkey = backend.nextKey();
     const songs = Array.isArray(body?.items) ? body.items : [];
     const items = songs.map((song) => makeSong(regions.vn, `${listkey}_${song}`));
-    return change((playlists) => [...playlists, { listkey, name: String(body?.name ?? ''), items }])(
-      body,
-      backend,
-    );
+    return createPlaylistsHandler((playlists) => [
+      ...playlists,
+      { listkey, name: String(body?.name ?? ''), items },
+    ])(body, backend);
   },
-  [API_TYPES.NCT_MYPLAYLIST_EDIT]: change((playlists, body) =>
+  [API_TYPES.NCT_MYPLAYLIST_EDIT]: createPlaylistsHandler((playlists, body) =>
     playlists.map((one) => (one.listkey === body.listkey ? { ...one, ...body } : one)),
   ),
-  [API_TYPES.NCT_MYPLAYLIST_DELETE]: change((playlists, { listkey }) =>
+  [API_TYPES.NCT_MYPLAYLIST_DELETE]: createPlaylistsHandler((playlists, { listkey }) =>
     playlists.filter((one) => one.listkey !== listkey),
   ),
-  [API_TYPES.NCT_MYPLAYLIST_ADD_SONG]: changeSongs((songs, keys) => [
+  [API_TYPES.NCT_MYPLAYLIST_ADD_SONG]: createSongsHandler((songs, keys) => [
     ...songs,
     ...keys.map((key) => makeSong(regions.vn, key)),
   ]),
-  [API_TYPES.NCT_MYPLAYLIST_REMOVE_SONG]: changeSongs((songs, keys) =>
+  [API_TYPES.NCT_MYPLAYLIST_REMOVE_SONG]: createSongsHandler((songs, keys) =>
     songs.filter(({ songkey }) => !keys.includes(songkey)),
   ),
 };

@@ -10,14 +10,17 @@ export interface Region {
 
 const SERVICE = 'https://music.example.com';
 
-const region = (name: string, texts: Pick<Region, 'songTitles' | 'singers' | 'playlistTitles'>): Region => ({
+const createRegion = (
+  name: string,
+  texts: Pick<Region, 'songTitles' | 'singers' | 'playlistTitles'>,
+): Region => ({
   url: `${SERVICE}/songs/${name}.mp3`,
   images: [1, 2, 3, 4, 5, 6, 7].map((number) => `${SERVICE}/covers/${name}-${number}.jpg`),
   ...texts,
 });
 
 export const regions: Record<string, Region> = {
-  vn: region('vn', {
+  vn: createRegion('vn', {
     songTitles: [
       'Em Và Cơn Mưa',
       'Chiều Qua Phố',
@@ -53,7 +56,7 @@ export const regions: Record<string, Region> = {
       'Ngủ Ngon',
     ],
   }),
-  'us-uk': region('us-uk', {
+  'us-uk': createRegion('us-uk', {
     songTitles: [
       'Paper Lanterns',
       'Half Past Summer',
@@ -89,7 +92,7 @@ export const regions: Record<string, Region> = {
       'Good Night',
     ],
   }),
-  han: region('han', {
+  han: createRegion('han', {
     songTitles: [
       '봄날의 창가',
       '작은 우산',

@@ -8,7 +8,7 @@ const { devicesDefault, roomDefault, floorDefault, homeStatusDefault, IRDevices,
 const distinct = (values: unknown[]) => new Set(values).size;
 const recordsOf = (devid: unknown) => devicesDefault.filter((device) => device.devid === devid);
 
-test('the numbers of rooms and devices are consistent', () => {
+test('the demo home has the expected numbers of floors, rooms and devices', () => {
   const ids = [...new Set(devicesDefault.map(({ devid }) => devid))];
   const recurring = ids.map((id) => recordsOf(id).length).filter((count) => count > 1);
   const isFirstEndpoint = ({ hash, brigde_key }: DeviceRecord) =>
@@ -53,12 +53,12 @@ test.each([
   ['SENSOR', 11, 11],
   ['COOKER', 1, 1],
   ['SPEAKER', 4, 4],
-])('the type %s has %i records of %i devices', (type, records, devices) => {
+])('the device type %s has %i records for %i devices', (type, records, devices) => {
   const ofType = devicesDefault.filter((device) => device.type === type);
   expect([ofType.length, distinct(ofType.map(({ devid }) => devid))]).toEqual([records, devices]);
 });
 
-test('no room contains a device twice, and a device has the same data in every room', () => {
+test('no room contains a device twice', () => {
   const inRooms = devicesDefault.filter(({ roomid }) => roomid);
   expect(distinct(inRooms.map(({ devid, roomid }) => `${devid} ${roomid}`))).toBe(inRooms.length);
   for (const { devid } of devicesDefault)
@@ -67,7 +67,7 @@ test('no room contains a device twice, and a device has the same data in every r
     ).toBe(1);
 });
 
-test('15 of the 27 switches are initially on, and every device except the speakers has a status', () => {
+test('15 switches of the demo home are on at the start', () => {
   const { devices } = homeStatusDefault;
   const switches = new Set(devicesDefault.filter(({ type }) => type === 'SWITCH').map(({ devid }) => devid));
   expect([...switches].filter((devid) => devices[devid].states?.OnOff.on)).toHaveLength(15);

@@ -14,7 +14,7 @@ import type {
   RuleTrigger,
 } from '@/store/types';
 import { demoSettings } from '../demoSettings';
-import { firstStatuses, laterDevices, MISSING_LIGHT, roomDefault, roomDevices } from './devices';
+import { initialStatuses, laterDevices, MISSING_LIGHT, roomDefault, roomDevices } from './devices';
 import { IRDevices } from './remotes';
 import { demoSpeakers } from './speakers';
 import { Util } from './util';
@@ -224,5 +224,5 @@ export const demoData = {
   IRDevices,
   rulesDefault,
   defaultHomeConfig,
-  homeStatusDefault: { devices: firstStatuses, rules: [] as unknown[] },
+  homeStatusDefault: { devices: initialStatuses, rules: [] as unknown[] },
 };

@@ -96,18 +96,18 @@ const GANGS_PER_PANEL = 6;
 
 const deviceId = (hash: string) => `${Util.mac_hc}_${hash}`;
 
-/** A colour light that the automations use, but that is no longer in any room. */
+/** The id of a colour light that the demo home's automations still use, although the light is no longer in any room. */
 export const MISSING_LIGHT = deviceId(`zwave-${FIRST_PANEL + 1}-2-0`);
 
-const names = Object.keys(DEVICES) as DeviceName[];
-const gangCount = names.filter((name) => DEVICES[name][0] === 'switch').length;
+const deviceNames = Object.keys(DEVICES) as DeviceName[];
+const gangCount = deviceNames.filter((name) => DEVICES[name][0] === 'switch').length;
 
 /**
- * Makes the fields that all records of one device share. Six switches share a panel, every other device has its own.
- * Some panels of switches have the same number as the panel of another device. Their ids still differ, because these
- * contain the `number` of the kind.
+ * Makes the fields that are the same in all records of a device. Six switches share a panel, while every other device
+ * has its own. A panel of switches may have the same number as another device's panel. Their ids still differ, because
+ * an id also contains the `number` of the kind.
  */
-function build(device: DeviceName, index: number): DeviceRecord & DataRecord {
+function createDevice(device: DeviceName, index: number): DeviceRecord & DataRecord {
   const [kind, , ownIcon] = DEVICES[device] as [string, unknown, string?];
   const { number, type, traits, model, iconkey = ownIcon } = KINDS[kind];
   const isGang = index < gangCount;
@@ -126,11 +126,14 @@ function build(device: DeviceName, index: number): DeviceRecord & DataRecord {
     type,
     traits,
     ...(iconkey && { iconkey }),
-    ...(endpoint === 0 && { attr: { securityLevel: 'Non Secure' }, deviceInfo: panelInfo(model, parentId) }),
+    ...(endpoint === 0 && {
+      attr: { securityLevel: 'Non Secure' },
+      deviceInfo: createPanelInfo(model, parentId),
+    }),
   };
 }
 
-const panelInfo = (ModelName: string, parentId: string): DeviceInfo & DataRecord => ({
+const createPanelInfo = (ModelName: string, parentId: string): DeviceInfo & DataRecord => ({
   Manufacturer: brandConfig.isVesk ? 'Vesk Controls' : 'Tavin Controls',
   ModelName,
   ModelNumber: 'ZP-4100',
@@ -143,7 +146,7 @@ const panelInfo = (ModelName: string, parentId: string): DeviceInfo & DataRecord
   zwaveProtocolVer: '6.02',
 });
 
-const built = new Map(names.map((name, index) => [name, build(name, index)]));
+const devicesByName = new Map(deviceNames.map((name, index) => [name, createDevice(name, index)]));
 
 export const roomDefault: RoomRecord[] = ROOMS.map(({ name, floor }, index) => ({
   roomid: `roomid_${999 - index}`,
@@ -151,8 +154,8 @@ export const roomDefault: RoomRecord[] = ROOMS.map(({ name, floor }, index) => (
   name,
 }));
 
-const place = (room: string, device: DeviceName, name: string = device): DeviceRecord => ({
-  ...(built.get(device) as DeviceRecord),
+const createRoomDevice = (room: string, device: DeviceName, name: string = device): DeviceRecord => ({
+  ...(devicesByName.get(device) as DeviceRecord),
   name,
   roomid: roomDefault.find((record) => record.name === room)?.roomid,
 });
@@ -160,20 +163,26 @@ const place = (room: string, device: DeviceName, name: string = device): DeviceR
 /** The devices of each room. */
 export const roomDevices: DeviceRecord[] = ROOMS.flatMap(({ name: room, favourites = [], devices = [] }) => [
   ...favourites.map((device) => ({
-    ...place(room, device),
+    ...createRoomDevice(room, device),
     shortcut_by_user: { [Util.userid]: 1 as const },
   })),
-  ...devices.map((placed) => (Array.isArray(placed) ? place(room, ...placed) : place(room, placed))),
+  ...devices.map((entry) =>
+    Array.isArray(entry) ? createRoomDevice(room, ...entry) : createRoomDevice(room, entry),
+  ),
 ]);
 
-export const laterDevices: DeviceRecord[] = LATER_DEVICES.map(([room, device]) => place(room, device));
+export const laterDevices: DeviceRecord[] = LATER_DEVICES.map(([room, device]) =>
+  createRoomDevice(room, device),
+);
 
-const firstStatus = (devid: Id, kind: string, value: unknown): [Id, DeviceStatus] => [
+const createInitialStatus = (devid: Id, kind: string, value: unknown): [Id, DeviceStatus] => [
   devid,
   { devid, status: 1, isOffline: false, states: KINDS[kind].states(value) },
 ];
 
-export const firstStatuses: Record<string, DeviceStatus> = Object.fromEntries([
-  ...[...built].map(([name, { devid }]) => firstStatus(devid, DEVICES[name][0], DEVICES[name][1])),
-  firstStatus(MISSING_LIGHT, 'colour light', 'FF:FF:00'),
+export const initialStatuses: Record<string, DeviceStatus> = Object.fromEntries([
+  ...[...devicesByName].map(([name, { devid }]) =>
+    createInitialStatus(devid, DEVICES[name][0], DEVICES[name][1]),
+  ),
+  createInitialStatus(MISSING_LIGHT, 'colour light', 'FF:FF:00'),
 ]);

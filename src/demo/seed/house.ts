@@ -3,7 +3,7 @@
 /** Kind, initial state and, for a switch, the icon of the appliance that it switches. */
 type Device = [kind: string, state: unknown, iconkey?: string];
 
-/** The switches have to come first, because their position here determines their panel. Six share one. */
+/** Six switches share a panel. The switches have to come first, because their positions here determine their panels. */
 export const DEVICES = {
   'Garage Gate': ['switch', false, 'ic-zw-gate'],
   'Workbench Outlet': ['switch', false, 'ic-zw-power-strip'],
@@ -64,7 +64,7 @@ export const DEVICES = {
 export type DeviceName = keyof typeof DEVICES;
 
 /** A device may be in several rooms and have a different name in each. */
-type Placed = DeviceName | [device: DeviceName, name: string];
+type RoomDevice = DeviceName | [device: DeviceName, name: string];
 
 interface Room {
   name: string;
@@ -72,7 +72,7 @@ interface Room {
   floor: 1 | 2 | 3;
   /** The devices that are the demo user's favourites. They come first in the room. */
   favourites?: DeviceName[];
-  devices?: Placed[];
+  devices?: RoomDevice[];
 }
 
 export const ROOMS: Room[] = [

@@ -34,7 +34,7 @@ const TV_BUTTONS = [
 ];
 const FIRST_TV_COMMAND = 22;
 
-const preset = (buttonId: string, commandId: string, temp: number, fan: string) => ({
+const createPresetCommand = (buttonId: string, commandId: string, temp: number, fan: string) => ({
   buttonId,
   commandId,
   arrIr: { mode: 'cool', swing: 'mid', temp, fan },
@@ -43,16 +43,16 @@ const preset = (buttonId: string, commandId: string, temp: number, fan: string) 
 const AIR_COMMANDS = [
   { buttonId: IR_ID_AIR.air_off, commandId: '8' },
   { buttonId: IR_ID_AIR.air_on, commandId: '10' },
-  preset(IR_ID_AIR.air_btn1, '11', 18, 'high'),
-  preset(IR_ID_AIR.air_btn2, '12', 19, 'high'),
-  preset(IR_ID_AIR.air_btn3, '13', 21, 'low'),
-  preset(IR_ID_AIR.air_btn4, '14', 22, 'low'),
-  preset(IR_ID_AIR.air_btn5, '15', 23, 'mid'),
-  preset(IR_ID_AIR.air_btn6, '17', 24, 'mid'),
+  createPresetCommand(IR_ID_AIR.air_btn1, '11', 18, 'high'),
+  createPresetCommand(IR_ID_AIR.air_btn2, '12', 19, 'high'),
+  createPresetCommand(IR_ID_AIR.air_btn3, '13', 21, 'low'),
+  createPresetCommand(IR_ID_AIR.air_btn4, '14', 22, 'low'),
+  createPresetCommand(IR_ID_AIR.air_btn5, '15', 23, 'mid'),
+  createPresetCommand(IR_ID_AIR.air_btn6, '17', 24, 'mid'),
 ];
 
 /** The fields that a remote copies from its IR blaster. */
-const blaster = (mac: string, ip: string, port: number, DevId: number) => ({
+const createBlasterFields = (mac: string, ip: string, port: number, DevId: number) => ({
   devid: `${Util.mac_hc}_IR_${mac}`,
   hash: `IR_${mac}`,
   machc: Util.mac_hc,
@@ -64,7 +64,7 @@ const blaster = (mac: string, ip: string, port: number, DevId: number) => ({
 });
 
 const airConditioner = {
-  ...blaster('B4E62D5C0A17', '192.168.0.42', 1029, 40213),
+  ...createBlasterFields('B4E62D5C0A17', '192.168.0.42', 1029, 40213),
   remoteid: 'k2v8xq0d5mz7rj1w9tn4cb6hy3ps0fga',
   name: 'AC',
   irtype: IR_TYPE.REMOTE_AIR,
@@ -73,7 +73,7 @@ const airConditioner = {
 
 export const IRDevices: RemoteRecord[] = [
   {
-    ...blaster('B4E62D5C09F3', '192.168.0.41', 1028, 40187),
+    ...createBlasterFields('B4E62D5C09F3', '192.168.0.41', 1028, 40187),
     remoteid: 'w6n1ty9c4hf8ke2z0rb5mqx7dj3vs6pa',
     name: 'TV',
     irtype: IR_TYPE.REMOTE_TV,

@@ -11,7 +11,7 @@ interface Speaker {
   ip: string;
   /** The name of the Wi-Fi network that it has joined, in hexadecimal digits. */
   essid: string;
-  /** The speaker whose music it plays. */
+  /** The name of the speaker whose music this one plays as its slave. */
   master?: string;
 }
 
@@ -50,11 +50,11 @@ const SPEAKERS: Speaker[] = [
 const { PlayController, Speaker, LoopMode, ChangeChannel, ConfigSpeaker } = DEVICE_TRAIT;
 const FIRMWARE = '4.2.8020';
 
-const accessPoint = ({ name, mac }: Speaker) => `${name.replaceAll(' ', '_')}_${mac.slice(-2)}`;
+const getAccessPointName = ({ name, mac }: Speaker) => `${name.replaceAll(' ', '_')}_${mac.slice(-2)}`;
 
-const asSlave = (speaker: Speaker) => ({
+const toSlaveRecord = (speaker: Speaker) => ({
   name: speaker.name,
-  ssid: accessPoint(speaker),
+  ssid: getAccessPointName(speaker),
   mask: 0,
   volume: 40,
   mute: 0,
@@ -69,7 +69,7 @@ const asSlave = (speaker: Speaker) => ({
 export const demoSpeakers: DeviceRecord[] = SPEAKERS.map((speaker) => {
   const { name, uuid, mac, ip, essid, master } = speaker;
   const hash = `speaker_${uuid}`;
-  const slaves = SPEAKERS.filter((other) => other.master === name).map(asSlave);
+  const slaves = SPEAKERS.filter((other) => other.master === name).map(toSlaveRecord);
   return {
     devid: `${Util.mac_hc}_${hash}`,
     hash,
@@ -100,7 +100,7 @@ export const demoSpeakers: DeviceRecord[] = SPEAKERS.map((speaker) => {
         GroupName: master ?? name,
         firmware: FIRMWARE,
         Release: '20190215',
-        ssid: accessPoint(speaker),
+        ssid: getAccessPointName(speaker),
       },
     },
   };

@@ -6,17 +6,21 @@ import { getIconScene } from './scenes';
 
 const main = (name: string) => [{ name, is_main: true }];
 
-describe('the name of a device', () => {
+describe('the displayed name of a device', () => {
   test.each([
-    ['is its own name if it has one', { name: 'Lamp', brigde_key: 'zwave', devid: 'x-5-1' }, 'Lamp'],
+    ['is the stored name if there is one', { name: 'Lamp', brigde_key: 'zwave', devid: 'x-5-1' }, 'Lamp'],
     [
-      'is the end of the id for a Z-Wave device',
+      'is the end of the id for an unnamed Z-Wave device',
       { name: '', brigde_key: 'zwave', devid: 'aa_ff1234cd-5-1' },
       '34cd-5-1',
     ],
-    ['is blank for a Z-Wave device whose id has another form', { brigde_key: 'zwave', devid: '1234' }, ' '],
     [
-      'is the end of the id if its own name is blank',
+      'is blank for an unnamed Z-Wave device whose id has an unknown format',
+      { brigde_key: 'zwave', devid: '1234' },
+      ' ',
+    ],
+    [
+      'is the end of the id if the stored name is blank',
       { name: '  ', brigde_key: 'zwave', devid: 'aa_ff1234cd-5-1' },
       '34cd-5-1',
     ],
@@ -31,12 +35,12 @@ describe('the name of a device', () => {
       '123456',
     ],
     ['is the MAC address for a speaker', { type: 'SPEAKER', mac: 'AA:BB', devid: 'd' }, 'AA:BB'],
-    ['is the end of an id that is a number', { devid: 1234567890 }, '567890'],
-    ['is blank if the record is empty', {}, ' '],
+    ['is the end of the id, even if the id is a number', { devid: 1234567890 }, '567890'],
+    ['is blank for a device without any data', {}, ' '],
   ])('%s', (_, device, name) => expect(getDeviceName(device)).toBe(name));
 });
 
-test('the default name depends on the traits and on the current language', () => {
+test('the default name of a device depends on its traits', () => {
   const sensor = { type: 'SENSOR', traits: main('ContactAlarm') };
   expect(getDefaultNameDevice(sensor)).toBe(deviceStrings.deviceDoorSensor);
   expect(getDefaultNameDevice({ type: 'LIGHT', traits: main('ColorSpectrum') })).toBe('RGB');
@@ -55,7 +59,7 @@ test('the default name depends on the traits and on the current language', () =>
   }
 });
 
-describe('the picture of a device', () => {
+describe('the icon of a device', () => {
   const battery = { type: 'BATTERY', traits: main('Battery'), iconkey: 'mic' };
   const curtain = { type: 'CURTAIN', iconkey: 'cutain-vertical-0' };
   test.each([
@@ -103,12 +107,12 @@ describe('the picture of a device', () => {
     ['a colour light', { type: 'LIGHT', traits: main('ColorSpectrum') }, undefined, 'color-lens'],
     ['a light without traits', { type: 'LIGHT' }, undefined, 'device-unknown'],
     ['a sensor without a main trait', { type: 'SENSOR', traits: [] }, {}, 'device-unknown'],
-  ])('is the right one for %s', (_, device, states, icon) => {
+  ])('is correct for %s', (_, device, states, icon) => {
     expect(getDefaultIconDevice(Object.freeze(device), states)).toBe(icon);
   });
 });
 
-test('every icon on offer has a name, and an icon determines the real type reported to the hub', () => {
+test('every icon that the user can choose for a device has a name', () => {
   const kinds = Object.fromEntries(
     ['SWITCH', 'LIGHT', 'FAN', 'CURTAIN', 'DOORLOCK', 'INPUT', 'VADRO'].map((type) => {
       const choices = getIconByTypeForSetting({ type });
@@ -138,7 +142,7 @@ test('a scene without an icon, or with an unknown one, gets the default icon', (
   expect(getIconScene('0').name()).toBe('Afternoon');
 });
 
-test("the hub is looked up by the device's `hc_id`, with the device's `machc` as the fallback", () => {
+test("a device's hub is found by `hc_id`, with `machc` as the fallback", () => {
   const hcs = [{ mac: 'first' }, { mac: 'second', hc_id: 2 }];
   expect(getMacHcFromHcs({ machc: 'own' }, hcs)).toBe('own');
   expect(getMacHcFromHcs({ machc: 'own', hc_id: 2 }, hcs)).toBe('second');

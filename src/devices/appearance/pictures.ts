@@ -2,10 +2,10 @@ import { type DeviceLike, iconKeyOf } from '../deviceLike';
 import type { IconName } from './iconName';
 import { icons } from './iconSelection.json';
 
-const pictures = new Set(icons.map(({ properties }) => properties.name));
+const iconNames = new Set(icons.map(({ properties }) => properties.name));
 
 /** Returns the icon chosen for a device, or undefined if the app doesn't have it. */
-export function pictureKeyOf(device: DeviceLike): IconName | undefined {
+export function findChosenIcon(device: DeviceLike): IconName | undefined {
   const iconkey = iconKeyOf(device);
-  return iconkey && pictures.has(iconkey) ? (iconkey as IconName) : undefined;
+  return iconkey && iconNames.has(iconkey) ? (iconkey as IconName) : undefined;
 }

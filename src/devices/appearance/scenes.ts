@@ -29,20 +29,20 @@ export const IconScene: Readonly<Record<string, SceneIcon>> = {
   '15': { icon: 'ic-scene-worktrip', name: () => deviceStrings.namecanh17 },
 };
 
-/** The number 0 means that the scene has no icon, whereas the text "0" is the afternoon icon. */
+/** Returns the icon of a scene. The number 0 stands for no icon, whereas the text "0" is the afternoon icon. */
 export function getIconScene(iconkey?: string | number | null): SceneIcon {
   return (iconkey && getOwnValue(IconScene, iconkey)) || IconScene['-1'];
 }
 
-const whiteLight = (brightness: number, kelvin: number) => [
+const createWhiteLightSteps = (brightness: number, kelvin: number) => [
   { command: DEVICE_TRAIT.Brightness, params: { brightness } },
   { command: DEVICE_TRAIT.ColdWarmColor, params: { coldWarmColor: getColdWarmColor(kelvin) } },
 ];
 
 /** Presets for white-tone lights. */
 export const sceneDefaultRgbww = {
-  readingBooks: whiteLight(100, 3700),
-  dinner: whiteLight(100, 4000),
-  watchMovie: whiteLight(20, 5000),
-  meeting: whiteLight(100, 6500),
+  readingBooks: createWhiteLightSteps(100, 3700),
+  dinner: createWhiteLightSteps(100, 4000),
+  watchMovie: createWhiteLightSteps(20, 5000),
+  meeting: createWhiteLightSteps(100, 6500),
 };

@@ -53,11 +53,11 @@ test.each<[string, Partial<CameraRecord>, 'remote' | undefined, string]>([
     undefined,
     'rtsp://10.0.0.5:554/user=anna&password=secret/live',
   ],
-])('builds the live URL of %s', (_, fields, side, address) => {
-  expect(getUrl(camera(fields), undefined, side)).toBe(address);
+])('builds the live URL of %s', (_, fields, addressType, address) => {
+  expect(getUrl(camera(fields), undefined, addressType)).toBe(address);
 });
 
-test('a recording is requested from the chosen minute until now', () => {
+test('the URL of a recording covers the time from the chosen minute until now', () => {
   jest.useFakeTimers({ now: new Date(2024, 2, 6, 18, 30) });
   const start = { date: { year: 2024, month: 3, day: 5 }, time: { hour: 7, minute: 9 } };
   expect(getUrl(camera({}), start)).toBe(

@@ -12,12 +12,12 @@ const HUES = [
   [290, 'purple'],
   [345, 'pink'],
 ] as const;
-const WHITE_BELOW = 15;
+const MIN_COLOUR_SATURATION = 15;
 
 /** Returns the name of a colour ("#rrggbb"), for screen readers. */
 export function colorName(color: string): string {
   const { h, s, v } = hex2Hsv(color);
   if (v === 0) return deviceStrings.black;
-  if (s < WHITE_BELOW) return deviceStrings.white;
-  return deviceStrings[HUES.find(([upTo]) => h < upTo)?.[1] ?? 'red'];
+  if (s < MIN_COLOUR_SATURATION) return deviceStrings.white;
+  return deviceStrings[HUES.find(([maxHue]) => h < maxHue)?.[1] ?? 'red'];
 }

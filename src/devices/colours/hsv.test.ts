@@ -12,7 +12,7 @@ test.each([
   expect(hex2Hsv(hsv2Hex({ h, s, v }))).toEqual({ h, s, v });
 });
 
-test('negative hues wrap around, and a value of 0 gives black', () => {
+test('a negative hue wraps around the colour wheel', () => {
   expect(hsv2Hex({ h: -60, s: 100, v: 100 })).toBe('#ff00ff');
   expect(hsv2Hex({ h: 300, s: 100, v: 100 })).toBe('#ff00ff');
   expect(hsv2Hex({ h: 77, s: 50.5, v: 0 })).toBe('#000000');

@@ -7,14 +7,14 @@ export interface HsvColor {
 
 /** Returns "#rrggbb" in lower case. Negative hues wrap around. */
 export function hsv2Hex({ h, s, v }: HsvColor): string {
-  const channel = (offset: number) => {
+  const toChannelHex = (offset: number) => {
     const sector = (((offset + h / 60) % 6) + 6) % 6;
-    const lack = (s / 100) * Math.max(0, Math.min(sector, 4 - sector, 1));
-    return Math.round((255 * v * (1 - lack)) / 100)
+    const reduction = (s / 100) * Math.max(0, Math.min(sector, 4 - sector, 1));
+    return Math.round((255 * v * (1 - reduction)) / 100)
       .toString(16)
       .padStart(2, '0');
   };
-  return `#${channel(5)}${channel(3)}${channel(1)}`;
+  return `#${toChannelHex(5)}${toChannelHex(3)}${toChannelHex(1)}`;
 }
 
 /** Returns whole numbers. An invalid colour counts as black. */
@@ -22,16 +22,16 @@ export function hex2Hsv(hex: string): HsvColor {
   const value = Number.parseInt(hex.slice(1), 16) || 0;
   const [r, g, b] = [value >> 16, (value >> 8) & 255, value & 255];
   const max = Math.max(r, g, b);
-  const span = max - Math.min(r, g, b);
+  const chroma = max - Math.min(r, g, b);
   return {
-    h: Math.round(hueOf(r, g, b, max, span)),
-    s: max && Math.round((100 * span) / max),
+    h: Math.round(getHue(r, g, b, max, chroma)),
+    s: max && Math.round((100 * chroma) / max),
     v: Math.round((100 * max) / 255),
   };
 }
 
-function hueOf(r: number, g: number, b: number, max: number, span: number): number {
-  if (!span) return 0;
-  if (max === r) return 60 * ((g - b) / span + (g < b ? 6 : 0));
-  return 60 * (max === g ? (b - r) / span + 2 : (r - g) / span + 4);
+function getHue(r: number, g: number, b: number, max: number, chroma: number): number {
+  if (!chroma) return 0;
+  if (max === r) return 60 * ((g - b) / chroma + (g < b ? 6 : 0));
+  return 60 * (max === g ? (b - r) / chroma + 2 : (r - g) / chroma + 4);
 }

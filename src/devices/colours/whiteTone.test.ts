@@ -1,7 +1,7 @@
 import { sceneDefaultRgbww } from '../appearance/scenes';
 import { colorTemperatureToRGB, getColdWarmColor, getTempFromColdWarmColor } from './whiteTone';
 
-test('tone 255 is warm when converted from a temperature, but cold when converted to one', () => {
+test('converts colour temperatures to white tones from 255 (warm) to 0 (cold)', () => {
   expect([2000, 2700, 3700, 4000, 5000, 6500, 9000].map(getColdWarmColor)).toEqual([
     255, 255, 188, 168, 101, 0, 0,
   ]);
@@ -18,7 +18,7 @@ test.each([
   [6600, 255, 255, 252.5],
   [6700, 254.4, 248.7, 255],
   [10000, 201.7, 218.1, 255],
-])('%p K has the colour of a black body', (kelvin, r, g, b) => {
+])('converts a colour temperature of %p K to red, green and blue', (kelvin, r, g, b) => {
   const colour = colorTemperatureToRGB(kelvin);
   expect([colour.r, colour.g, colour.b].map((channel) => Math.round(channel * 10) / 10)).toEqual([r, g, b]);
 });

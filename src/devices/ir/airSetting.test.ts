@@ -11,7 +11,7 @@ test.each<[AirKey, object, object]>([
   ['fan', { fan: 7 }, { fan: 10, power: 4 }],
   ['fan', { fan: 10 }, { fan: 3, power: 4 }],
   ['swing', { swing: 2 }, { swing: 1, power: 5 }],
-])('the button %s turns %j into %j', (key, before, after) =>
+])("the button %s of an air conditioner's remote changes the setting %j to %j", (key, before, after) =>
   expect(airKeys[key]({ ...DEFAULT_AIR_SETTING, ...before })).toEqual({
     ...DEFAULT_AIR_SETTING,
     ...before,

@@ -1,4 +1,4 @@
-/** The complete setting of an air conditioner from the code library. Each frame sends all of it. */
+/** Setting of an air conditioner whose remote comes from the code library. Each infrared frame sends all the fields. */
 export interface AirSetting {
   temp: number;
   /** 0 auto, 2 dry, 3 cool, 4 heat, 6 fan. */
@@ -7,7 +7,7 @@ export interface AirSetting {
   fan: number;
   /** 0 off, 1 auto. */
   swing: number;
-  /** 0 off. Other values mean on and name the button pressed: 1 on, 2 mode, 3 temperature, 4 fan, 5 swing. */
+  /** 0 is off. Any other value is on, and identifies the last button: 1 on, 2 mode, 3 temperature, 4 fan, 5 swing. */
   power: number;
 }
 
@@ -15,17 +15,25 @@ export const DEFAULT_AIR_SETTING: AirSetting = { temp: 24, mode: 3, fan: 10, swi
 
 const MODES = [0, 2, 3, 4, 6];
 const FANS = [3, 5, 7, 10];
-const [COLDEST, WARMEST] = [18, 30];
+const [MIN_TEMPERATURE, MAX_TEMPERATURE] = [18, 30];
 
-const after = (steps: number[], value: number) => steps[(steps.indexOf(value) + 1) % steps.length];
+const getNextValue = (values: number[], value: number) => values[(values.indexOf(value) + 1) % values.length];
 
 /** A function for each button, which returns the setting after the button was pressed. */
 export const airKeys = {
   on_off: (air: AirSetting) => ({ ...air, power: air.power === 0 ? 1 : 0 }),
-  mode: (air: AirSetting) => ({ ...air, power: 2, mode: after(MODES, air.mode) }),
-  temp_up: (air: AirSetting) => ({ ...air, power: 3, temp: air.temp < WARMEST ? air.temp + 1 : COLDEST }),
-  temp_down: (air: AirSetting) => ({ ...air, power: 3, temp: air.temp > COLDEST ? air.temp - 1 : WARMEST }),
-  fan: (air: AirSetting) => ({ ...air, power: 4, fan: after(FANS, air.fan) }),
+  mode: (air: AirSetting) => ({ ...air, power: 2, mode: getNextValue(MODES, air.mode) }),
+  temp_up: (air: AirSetting) => ({
+    ...air,
+    power: 3,
+    temp: air.temp < MAX_TEMPERATURE ? air.temp + 1 : MIN_TEMPERATURE,
+  }),
+  temp_down: (air: AirSetting) => ({
+    ...air,
+    power: 3,
+    temp: air.temp > MIN_TEMPERATURE ? air.temp - 1 : MAX_TEMPERATURE,
+  }),
+  fan: (air: AirSetting) => ({ ...air, power: 4, fan: getNextValue(FANS, air.fan) }),
   swing: (air: AirSetting) => ({ ...air, power: 5, swing: air.swing === 1 ? 0 : 1 }),
 };
 

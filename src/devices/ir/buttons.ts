@@ -64,14 +64,14 @@ const TV_BUTTONS: readonly TvButton[] = [
   ['icon-ir-tv-rewind', 'irPageDown', null, null, 'page_down'],
 ];
 
-function tvButton(remote: typeof LEARNED_TV | typeof TV | typeof SET_TOP_BOX, id: unknown): IrButtonInfo {
+function findTvButton(remote: typeof LEARNED_TV | typeof TV | typeof SET_TOP_BOX, id: unknown): IrButtonInfo {
   const [icon, text] = TV_BUTTONS.find((button) => button[remote] === id) ?? TV_BUTTONS[0];
   return { icon, name: '', displayName: deviceText(text) };
 }
 
-export const irGetIconAndNameTV = (buttonId: unknown): IrButtonInfo => tvButton(LEARNED_TV, buttonId);
-export const irv2GetIconAndNameTV = (buttonId: unknown): IrButtonInfo => tvButton(TV, buttonId);
-export const irv2GetIconAndNameSTB = (buttonId: unknown): IrButtonInfo => tvButton(SET_TOP_BOX, buttonId);
+export const irGetIconAndNameTV = (buttonId: unknown): IrButtonInfo => findTvButton(LEARNED_TV, buttonId);
+export const irv2GetIconAndNameTV = (buttonId: unknown): IrButtonInfo => findTvButton(TV, buttonId);
+export const irv2GetIconAndNameSTB = (buttonId: unknown): IrButtonInfo => findTvButton(SET_TOP_BOX, buttonId);
 
 type FanButton = readonly [
   icon: string,
@@ -92,15 +92,15 @@ const FAN_BUTTONS: readonly FanButton[] = [
   ['icon-ir-fan-timer-off', 'Timer', 'irTimer', 'fan_timer', 'timer'],
 ];
 
-function fanButton(remote: typeof LEARNED_FAN | typeof FAN, id: unknown): IrButtonInfo {
+function findFanButton(remote: typeof LEARNED_FAN | typeof FAN, id: unknown): IrButtonInfo {
   const [icon, name, text] = FAN_BUTTONS.find((button) => button[remote] === id) ?? FAN_BUTTONS[0];
   return { icon, name, displayName: deviceText(text) };
 }
 
-export const irGetIconAndNameFan = (buttonId: unknown): IrButtonInfo => fanButton(LEARNED_FAN, buttonId);
-export const irv2GetIconAndNameFan = (buttonId: unknown): IrButtonInfo => fanButton(FAN, buttonId);
+export const irGetIconAndNameFan = (buttonId: unknown): IrButtonInfo => findFanButton(LEARNED_FAN, buttonId);
+export const irv2GetIconAndNameFan = (buttonId: unknown): IrButtonInfo => findFanButton(FAN, buttonId);
 
-/** Handles only the on and off buttons, because presets are labelled with their settings. */
+/** For the on and off buttons of a learned remote. Its other buttons are presets, labelled with their settings. */
 export function irGetIconAndNameAir(buttonId: unknown): IrButtonInfo {
   const isOff = buttonId === IR_ID_AIR.air_off;
   return {
@@ -119,7 +119,7 @@ const AIR_ICONS: Readonly<Record<string, string>> = {
   swing: 'icon-ir-fan-swing',
 };
 
-/** These buttons show only their icon. */
+/** Buttons of air conditioners from the code library show only an icon. */
 export const irv2GetIconAndNameAir = (buttonId: unknown): IrButtonInfo => ({
   icon: getOwnValue(AIR_ICONS, buttonId) ?? 'icon-ir-tv-power',
   name: '',
@@ -150,7 +150,7 @@ const SWING_NAMES = new Map<unknown, string>([
   [0, 'No'],
 ]);
 
-/** Names for the codes of an air conditioner from the code library. Unknown codes count as "Auto". */
+/** Names for the mode, fan and swing codes of an `AirSetting`. Unknown codes count as "Auto". */
 export const getModeName = (code: unknown): string => MODE_NAMES.get(code) ?? 'Auto';
 export const getFanName = (code: unknown): string => FAN_NAMES.get(code) ?? 'Auto';
 export const getSwingName = (code: unknown): string => SWING_NAMES.get(code) ?? 'Auto';

@@ -40,25 +40,25 @@ const UNARY = new Map<string, (a: Value) => Value>([
  * Evaluates an expression from an untrusted source. Only literals and operators are supported: names, calls, members
  * and everything else throw.
  */
-export const evaluateExpression = (source: string): Value => run(jsep(source));
+export const evaluateExpression = (source: string): Value => evaluateNode(jsep(source));
 
-function run(expression: Expression): Value {
+function evaluateNode(expression: Expression): Value {
   const node = expression as CoreExpression;
   switch (node.type) {
     case 'Literal':
       return node.value as Value;
     case 'UnaryExpression':
-      return operation(UNARY, node.operator)(run(node.argument));
+      return findOperation(UNARY, node.operator)(evaluateNode(node.argument));
     case 'BinaryExpression':
-      return operation(BINARY, node.operator)(run(node.left), run(node.right));
+      return findOperation(BINARY, node.operator)(evaluateNode(node.left), evaluateNode(node.right));
     case 'ConditionalExpression':
-      return run(run(node.test) ? node.consequent : node.alternate);
+      return evaluateNode(evaluateNode(node.test) ? node.consequent : node.alternate);
     default:
       throw new SyntaxError(`${node.type} isn't allowed here`);
   }
 }
 
-function operation<Operation>(table: ReadonlyMap<string, Operation>, operator: string): Operation {
+function findOperation<Operation>(table: ReadonlyMap<string, Operation>, operator: string): Operation {
   const found = table.get(operator);
   if (!found) throw new SyntaxError(`${operator} isn't allowed here`);
   return found;

@@ -27,10 +27,10 @@ export function getIrDataCommand(
   const length = Number.parseInt(String(codeSet?.length), 10);
   const ruleId = Number.parseInt(String(codeSet?.rule_id), 10);
   if (Number.isNaN(length + ruleId)) return undefined;
-  return `${hex(length + 4, 2)}01${hex(ruleId, 4)}${code}4C`;
+  return `${toHex(length + 4, 2)}01${toHex(ruleId, 4)}${code}4C`;
 }
 
-const hex = (value: number, digits: number) =>
+const toHex = (value: number, digits: number) =>
   value.toString(16).toUpperCase().padStart(digits, '0').slice(-digits);
 
 /** Returns the frame for a complete air-conditioner setting, built from the code set's template; "" if that fails. */

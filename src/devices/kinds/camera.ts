@@ -27,15 +27,15 @@ export const camera: DeviceKind = {
   },
   isActive: (states) => toNumber(getTraitFields(states, CameraEvent)?.eventType) > 0,
   trigger: switchedOnTrigger,
-  test: undefined,
+  testButton: undefined,
 
   target: 'none',
   offeredFor: ['ruleInput'],
   editor: 'StatusCamera',
   choices: detections,
-  firstTarget: undefined,
+  initialTarget: undefined,
   toExecution: undefined,
   toStates: undefined,
-  compared: undefined,
+  comparedTrait: undefined,
   isComparable: () => false,
 };

@@ -15,7 +15,7 @@ export type DeviceCardName =
   | 'DeviceSpeaker'
   | 'DeviceVoiceSpeaker';
 
-/** Editors that choose states. */
+/** Editors in which the user chooses a device's states. */
 export type StateEditorName =
   | 'DimmerControlPanel'
   | 'FanControlPanel'
@@ -28,7 +28,7 @@ export type StateEditorName =
   | 'StatusSensorLevel'
   | 'StatusSwitch';
 
-/** Editors that build the steps themselves. */
+/** Editors that build the commands for a device themselves, instead of choosing states. */
 export type StepEditorName =
   | 'CookerExecutionEditor'
   | 'IrV1CommandSelect'

@@ -9,20 +9,20 @@ import type { StatusChoice, ToExecution, ToStates } from './kind';
 
 const { OnOff } = DEVICE_TRAIT;
 
-export const step = (command: string, params: Fields): DeviceCommand => ({ command, params });
-export const off = () => ({ [OnOff]: { on: false } });
-export const switchStep = (on: boolean) => step(OnOff, { on });
-export const switchedOnTrigger = { states: { [OnOff]: { on: true } }, words: 'hadTurnOn' } as const;
+export const createStep = (command: string, params: Fields): DeviceCommand => ({ command, params });
+export const createOffStates = () => ({ [OnOff]: { on: false } });
+export const createSwitchStep = (on: boolean) => createStep(OnOff, { on });
+export const switchedOnTrigger = { states: { [OnOff]: { on: true } }, text: 'hadTurnOn' } as const;
 
-/** The button is labelled with the present state, and a press changes it. */
-export const toggleTest = (isActive: boolean) =>
-  ({ label: isActive ? 'on' : 'off', execution: switchStep(!isActive) }) as const;
+/** Test button for a switch. Its label is the switch's present state, and a press changes that state. */
+export const toggleTestButton = (isActive: boolean) =>
+  ({ label: isActive ? 'on' : 'off', execution: createSwitchStep(!isActive) }) as const;
 
 export const noRealType = () => REAL_TYPE_DEVICE.Unknow;
 
 export const createStatusChoice = (title: string, command: string, params: Fields): StatusChoice => ({
   title,
-  execution: step(command, params),
+  execution: createStep(command, params),
 });
 
 export const booleanChoices = (on: TextKey, off: TextKey, trait: string, field: string): StatusChoice[] => [
@@ -32,8 +32,8 @@ export const booleanChoices = (on: TextKey, off: TextKey, trait: string, field: 
 
 export const onOffChoices = () => booleanChoices('statusOn', 'statusOff', OnOff, 'on');
 
-export const booleanText = (value: unknown, whenSet: TextKey, whenNot: TextKey) =>
-  isMissing(value) ? undefined : deviceText(value ? whenSet : whenNot);
+export const booleanText = (value: unknown, trueText: TextKey, falseText: TextKey) =>
+  isMissing(value) ? undefined : deviceText(value ? trueText : falseText);
 
 export const switchStatus = (states: StatesLike) =>
   booleanText(getTraitFields(states, OnOff)?.on, 'statusOn', 'statusOff');
@@ -46,33 +46,33 @@ export const withUnit = (value: unknown, unit: string) => (isMissing(value) ? un
 export const levelStatus = (level: unknown) =>
   isMissing(level) ? undefined : `${deviceStrings.levelTitle} ${level}`;
 
-interface LevelAnswers {
+interface LevelBehaviour {
   initialStates: () => States;
   toExecution: ToExecution;
   toStates: ToStates;
 }
 
 /**
- * Returns the functions for devices with a switch and one level, which is 0 while they are off. Hubs and other phones
- * may store "on" without a level. Editors have to show that as on, too.
+ * Returns functions for devices that have a switch and one level, such as dimmers and fans. Level 0 means off. If a
+ * stored command only switches the device on, without a level, editors show the highest level.
  */
 export const createLevelBehaviour = (
   trait: string,
   field: string,
-  highest: (device: DeviceLike) => number,
-): LevelAnswers => ({
+  getHighestLevel: (device: DeviceLike) => number,
+): LevelBehaviour => ({
   initialStates: () => ({ [OnOff]: { on: false }, [trait]: { [field]: 0 } }),
   toExecution: (_states, edited) => {
     const onOff = getTraitFields(edited, OnOff);
     const level = getTraitFields(edited, trait);
-    // Hubs may report only a level. Tiles show that as on, so it is stored as on.
+    // A level without a switch state counts as on, as it does on tiles. Some hubs report only the level.
     const isOn = !!(onOff ? onOff.on : level);
-    return isOn && level ? step(trait, { [field]: level[field] }) : switchStep(isOn);
+    return isOn && level ? createStep(trait, { [field]: level[field] }) : createSwitchStep(isOn);
   },
   toStates: ({ command, params }, _execution, device) => {
     if (command !== OnOff) return { [OnOff]: { on: true }, [trait]: params };
     if (!params?.on) return { [OnOff]: { on: false }, [trait]: { [field]: 0 } };
-    const states: States = { [OnOff]: { on: true }, [trait]: { [field]: highest(device) } };
+    const states: States = { [OnOff]: { on: true }, [trait]: { [field]: getHighestLevel(device) } };
     return Object.assign(states, { selectOnOff: true });
   },
 });

@@ -16,7 +16,7 @@ const TEXTS: Readonly<Record<string, TextKey>> = {
   stop: 'stopTitle',
 };
 
-/** Returns the translated name of an air conditioner's mode, speed or swing. Tables and records contain codes. */
+/** Translates a code for an air conditioner's mode, speed or swing, such as "dry". Unknown codes stay unchanged. */
 export function airConditionerText(name: string): string {
   const text = getOwnValue(TEXTS, name.toLowerCase());
   return text ? deviceText(text) : name;

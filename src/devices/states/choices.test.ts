@@ -66,7 +66,7 @@ test.each([
   expect(getEnableCondition(input)).toEqual({ cond: 0, enableCondition });
 });
 
-test('a rule stores only the trait that it compares', () => {
+test("a rule's condition on a dimmer stores just the brightness", () => {
   const states = { OnOff: { on: true }, Brightness: { brightness: 5 } };
   expect(getStatesInputForRule({ ...device('LIGHT', 'Brightness'), states })).toEqual({
     Brightness: { brightness: 5 },
@@ -86,7 +86,7 @@ test.each([
   ['a smart lock', device('QXYALELOCK'), { LockUnlock: { act: 'unlocked' } }],
   ['a curtain', device('CURTAIN'), { OpenClose: { open: true } }],
   ['a device without traits', { type: 'DOORLOCK' }, { OnOff: { on: true } }],
-])('returns the states in which %s triggers the alarm while it is armed', (_, armed, states) => {
+])('returns the states in which %s triggers an alarm', (_, armed, states) => {
   expect(getStateSecurityDeviceSensor(armed)).toEqual(states);
 });
 
@@ -99,11 +99,11 @@ test.each([
   [device('SENSOR', 'PirAlarm'), 'DeviceSensor', 'StatusOptions'],
   [{}, 'DeviceDefault', undefined],
   [undefined, undefined, undefined],
-])('%j is shown by %s and edited by %s', (shown, card, editor) => {
+])('the device %j has the card %s and the editor %s', (shown, card, editor) => {
   expect([chooseDeviceCard(shown), chooseStateEditor(shown)]).toEqual([card, editor]);
 });
 
-test('a fan has a button for each speed and one for off', () => {
+test("a fan's panel has a button for each speed and one for off", () => {
   expect(getNumberOffSpeed(device('FAN', 'Speed', { max: '3' }))).toBe(4);
   expect([getNumberOffSpeed(device('FAN')), getNumberOffSpeed(device('LIGHT', 'Speed', { max: 9 }))]).toEqual(
     [3, 3],

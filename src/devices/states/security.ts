@@ -6,13 +6,13 @@ import type { DeviceKind } from '../kinds/kind';
 import { switchedOnTrigger } from '../kinds/kindHelpers';
 
 /** The states of an armed device that raise the alarm. */
-export const getStateSecurityDeviceSensor = (device: DeviceLike): States => triggerOf(device).states;
+export const getStateSecurityDeviceSensor = (device: DeviceLike): States => getTrigger(device).states;
 
 /** Describes what happened to a device, for the alarm's notification. */
 export const getContentDeviceSecuritySensor = (device: DeviceLike): string =>
-  deviceText(triggerOf(device).words);
+  deviceText(getTrigger(device).text);
 
-const triggerOf = (device: DeviceLike): DeviceKind['trigger'] =>
+const getTrigger = (device: DeviceLike): DeviceKind['trigger'] =>
   device?.type && hasTraits(device)
     ? kindOf(device).trigger
-    : { states: switchedOnTrigger.states, words: 'hadAlarm' };
+    : { states: switchedOnTrigger.states, text: 'hadAlarm' };

@@ -18,7 +18,7 @@ const inVesk = (run: () => void) => {
   replaced.restore();
 };
 
-describe('the status of a device', () => {
+describe('the status text of a device', () => {
   const on = { OnOff: { on: true } };
   test.each([
     ['a switch that is off', device('SWITCH'), { OnOff: { on: 0 } }, 'Off'],
@@ -82,7 +82,7 @@ describe('the status of a device', () => {
     ['a camera without states', device('CAMERA'), {}, ' '],
     ['a camera that detects nothing', device('CAMERA'), { CameraEvent: { eventType: 0 } }, ' '],
     ['an unlocked door', device('DOORLOCK'), { LockUnlock: { lock: false } }, 'Unlocked'],
-  ])('reads correctly for %s', (_, shown, states, text) =>
+  ])('is correct for %s', (_, shown, states, text) =>
     expect(getStatusDeviceFromVal(shown, states)).toBe(text),
   );
 });
@@ -145,69 +145,79 @@ test('the status of a cooker shows its temperature, its level or that it is off'
   expect(getStatusFromExecution({ type: 'COOKER' })).toBe(' ');
 });
 
-describe('whether a device looks active', () => {
+describe('device tiles:', () => {
   test.each([
-    ['an open curtain does', device('CURTAIN', 'Level', { max: 0 }), { Level: { level: 98 } }, true],
-    ['a closed curtain does not', device('CURTAIN', 'Level'), { Level: { level: 99 } }, false],
+    ['an open curtain looks active', device('CURTAIN', 'Level', { max: 0 }), { Level: { level: 98 } }, true],
+    ['a closed curtain does not look active', device('CURTAIN', 'Level'), { Level: { level: 99 } }, false],
     [
-      'a closed curtain whose range ends at 100 does not',
+      'a closed curtain whose range ends at 100 does not look active',
       device('CURTAIN', 'Level', { max: 100 }),
       { Level: { level: 99 } },
       false,
     ],
-    ['an unlocked door does', device('DOORLOCK', 'LockUnlock'), { LockUnlock: { lock: false } }, true],
-    ['a lock that reports no state does not', device('QXYALELOCK', 'LockUnlock'), {}, false],
     [
-      'an air conditioner within its range does',
+      'an unlocked door looks active',
+      device('DOORLOCK', 'LockUnlock'),
+      { LockUnlock: { lock: false } },
+      true,
+    ],
+    ['a lock that reports no state does not look active', device('QXYALELOCK', 'LockUnlock'), {}, false],
+    [
+      'an air conditioner within its range looks active',
       airConditioner,
       { TemperatureControl: { temperatureControl: 20 } },
       true,
     ],
     [
-      'an air conditioner below its range does not',
+      'an air conditioner below its range does not look active',
       airConditioner,
       { TemperatureControl: { temperatureControl: 16 } },
       false,
     ],
     [
-      'an air conditioner that is off does not',
+      'an air conditioner that is off does not look active',
       airConditioner,
       { OnOff: { on: '0' }, TemperatureControl: { temperatureControl: 20 } },
       false,
     ],
     [
-      'a colour light that is off but still has a colour does not',
+      'a colour light that is off but still has a colour does not look active',
       colourLight,
       { OnOff: { on: false }, ColorSpectrum: { colorSpectrum: 'ff:00:00' } },
       false,
     ],
-    ['a black colour light does not', colourLight, { ColorSpectrum: { colorSpectrum: '0:0:0' } }, false],
-    ['a dimmer at level 1 does', dimmer, { Brightness: { brightness: 1 } }, true],
-    ['a dimmer that is on and reports no level does', dimmer, { OnOff: { on: true } }, true],
     [
-      'a dimmer that is off but still has a level does not',
+      'a black colour light does not look active',
+      colourLight,
+      { ColorSpectrum: { colorSpectrum: '0:0:0' } },
+      false,
+    ],
+    ['a dimmer at level 1 looks active', dimmer, { Brightness: { brightness: 1 } }, true],
+    ['a dimmer that is on and reports no level looks active', dimmer, { OnOff: { on: true } }, true],
+    [
+      'a dimmer that is off but still has a level does not look active',
       dimmer,
       { OnOff: { on: false }, Brightness: { brightness: 40 } },
       false,
     ],
     [
-      'a sensor that measures a value does not',
+      'a sensor that measures a value does not look active',
       device('SENSOR', 'Humidity'),
       { Humidity: { humidity: 50 } },
       false,
     ],
     [
-      'a humidifier that is on does',
+      'a humidifier that is on looks active',
       device('SWITCH', 'Mist'),
       { OnOff: { on: true }, Mist: { mist: 3 } },
       true,
     ],
     [
-      'a humidifier that is off does not',
+      'a humidifier that is off does not look active',
       device('SWITCH', 'Mist'),
       { OnOff: { on: false }, Mist: { mist: 3 } },
       false,
     ],
-    ['a device without traits does not', { type: 'SWITCH' }, { OnOff: { on: true } }, false],
+    ['a device without traits does not look active', { type: 'SWITCH' }, { OnOff: { on: true } }, false],
   ])('%s', (_, shown, states, isActive) => expect(getActiveStatusDevice(shown, states)).toBe(isActive));
 });

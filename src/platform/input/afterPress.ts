@@ -1,2 +1,2 @@
-/** Calls `act` at once. On phones a press stays with the view it began on, even if another view covers it meanwhile. */
-export const afterPress = (act: () => void): void => act();
+/** Calls `callback` at once, because a phone completes a press even if `callback` covers the pressed view. */
+export const afterPress = (callback: () => void): void => callback();

@@ -1,7 +1,7 @@
 const PRESSING_KEYS = ['Enter', ' '];
 
-/** Blocks Enter and the space bar, except in a modal, which lies above the overlay. */
-function hold(event: KeyboardEvent): void {
+/** Blocks Enter and the space bar, except in a modal, which lies above the loading overlay. */
+function blockKey(event: KeyboardEvent): void {
   if (!PRESSING_KEYS.includes(event.key)) return;
   if ((event.target as Element).closest('[aria-modal="true"]')) return;
   event.preventDefault();
@@ -9,6 +9,6 @@ function hold(event: KeyboardEvent): void {
 }
 
 export function blockKeys(): () => void {
-  window.addEventListener('keydown', hold, true);
-  return () => window.removeEventListener('keydown', hold, true);
+  window.addEventListener('keydown', blockKey, true);
+  return () => window.removeEventListener('keydown', blockKey, true);
 }

@@ -1,38 +1,38 @@
 let shield: HTMLElement | undefined;
-let heldUntil = 0;
-let framesToCome = 0;
-let lifting: ReturnType<typeof setTimeout> | undefined;
+let blockedUntil = 0;
+let pendingFrames = 0;
+let removalTimer: ReturnType<typeof setTimeout> | undefined;
 
 /**
- * In a browser, an invisible element over the page catches the presses. The browser tests find it by its id and wait
- * until it is gone.
+ * Ignores presses for a moment: an invisible element over the page catches them. The browser tests find this element by
+ * its id and wait until it is gone.
  */
 export function blockPresses(ms = 300): void {
-  cover();
-  // The time starts with the next frame, because a busy page shows the new view only then.
-  framesToCome += 1;
+  addShield();
+  // The countdown starts with the next frame, because a busy page shows the new view only then.
+  pendingFrames += 1;
   requestAnimationFrame(() => {
-    framesToCome -= 1;
+    pendingFrames -= 1;
     const now = performance.now();
-    heldUntil = Math.max(heldUntil, now + ms);
-    clearTimeout(lifting);
-    lifting = setTimeout(lift, heldUntil - now);
+    blockedUntil = Math.max(blockedUntil, now + ms);
+    clearTimeout(removalTimer);
+    removalTimer = setTimeout(removeShield, blockedUntil - now);
   });
 }
 
-function cover(): void {
+function addShield(): void {
   if (shield) return;
   shield = document.createElement('div');
   shield.id = 'pressShield';
   shield.style.cssText = 'position:fixed;inset:0;z-index:2147483647;touch-action:none';
   shield.setAttribute('aria-hidden', 'true');
-  // Otherwise the press would take the focus from a text field that has just received it.
+  // Keeps the focus in a text field that has just received it. A press on this element would take it away.
   shield.addEventListener('mousedown', (event) => event.preventDefault());
   document.body.append(shield);
 }
 
-function lift(): void {
-  if (framesToCome > 0) return;
+function removeShield(): void {
+  if (pendingFrames > 0) return;
   shield?.remove();
   shield = undefined;
 }

@@ -1,9 +1,9 @@
 /** Call this before the touch begins: a browser ignores listeners that are added during a touch. */
-export function blockScroll(view: object | null, isHeld: () => boolean): () => void {
+export function blockScroll(view: object | null, isBlocked: () => boolean): () => void {
   const element = view as HTMLElement | null;
-  const hold = (event: TouchEvent) => {
-    if (isHeld() && event.cancelable) event.preventDefault();
+  const preventScroll = (event: TouchEvent) => {
+    if (isBlocked() && event.cancelable) event.preventDefault();
   };
-  element?.addEventListener('touchmove', hold, { passive: false });
-  return () => element?.removeEventListener('touchmove', hold);
+  element?.addEventListener('touchmove', preventScroll, { passive: false });
+  return () => element?.removeEventListener('touchmove', preventScroll);
 }

@@ -2,22 +2,23 @@ const handlers: (() => boolean)[] = [];
 
 /**
  * The browser's back button replaces the phone's. Each press uses up one history entry, and browsers skip entries that
- * were added without user interaction. So every touch and key press refills a small stock of entries.
+ * were added without user interaction. So every touch and key press adds spare entries up to this number.
  */
-const STOCK = 8;
-const stock = (): number => window.history.state?.stock ?? 0;
-let lastStock = stock();
+const SPARE_ENTRIES = 8;
+const countSpareEntries = (): number => window.history.state?.stock ?? 0;
+let lastSpareEntries = countSpareEntries();
 
-function fillUp(): void {
-  while (stock() < STOCK) window.history.pushState({ stock: stock() + 1 }, '');
-  lastStock = STOCK;
+function addSpareEntries(): void {
+  while (countSpareEntries() < SPARE_ENTRIES)
+    window.history.pushState({ stock: countSpareEntries() + 1 }, '');
+  lastSpareEntries = SPARE_ENTRIES;
 }
 
-window.addEventListener('pointerdown', fillUp, true);
-window.addEventListener('keydown', fillUp, true);
+window.addEventListener('pointerdown', addSpareEntries, true);
+window.addEventListener('keydown', addSpareEntries, true);
 window.addEventListener('popstate', () => {
-  const isBack = stock() < lastStock;
-  lastStock = stock();
+  const isBack = countSpareEntries() < lastSpareEntries;
+  lastSpareEntries = countSpareEntries();
   if (isBack && !closeModal()) handlers.findLast((handler) => handler());
 });
 
@@ -43,5 +44,5 @@ export function onHardwareBack(handler: () => boolean): () => void {
   };
 }
 
-/** Goes back to the page that the user came from, if there is one. */
-export const exitApp = (): void => window.history.go(-stock() - 1);
+/** Leaves the app: goes back to the page that the user came from, if there is one. */
+export const exitApp = (): void => window.history.go(-countSpareEntries() - 1);

@@ -1,5 +1,5 @@
 /**
- * Keeps a browser's keyboard focus out of a hidden view. The screen readers of phones skip views outside the screen
- * anyway.
+ * Keeps a browser's keyboard focus out of a hidden view. Does nothing on phones, because their screen readers skip
+ * views outside the screen.
  */
 export function setInert(_view: object | null, _isInert: boolean): void {}

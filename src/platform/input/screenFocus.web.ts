@@ -1,10 +1,10 @@
 import { useLayoutEffect, useRef } from 'react';
 import { modalOpener } from './focusReturn.web';
 
-/** The control in the front screen from which the user last opened another screen. */
+/** The control that last opened another screen. It belongs to the screen that is now in front. */
 let opener: HTMLElement | null = null;
 
-/** When the user returns to a screen, focuses the control from which they had opened the other one. */
+/** When a screen closes, returns the focus to the control that opened it. */
 export function useScreenFocus(isInFront: boolean): void {
   const ownOpener = useRef<HTMLElement>(null);
   useLayoutEffect(() => {
@@ -14,13 +14,13 @@ export function useScreenFocus(isInFront: boolean): void {
       ownOpener.current = modalOpener() ?? (document.activeElement as HTMLElement | null);
     };
   }, [isInFront]);
-  // Runs on unmount, because the closing screen keeps the focus until then. Not all browsers fire an event when a
-  // focused element is removed.
-  useLayoutEffect(() => () => void setTimeout(takeBack), []);
+  // Runs on unmount, because the closing screen keeps the focus until then. A `blur` event wouldn't do, because not all
+  // browsers fire one when a focused element is removed.
+  useLayoutEffect(() => () => void setTimeout(restoreFocus), []);
 }
 
-function takeBack(): void {
+function restoreFocus(): void {
   const isLost = !document.activeElement || document.activeElement === document.body;
-  // Focusing a text field would open the keyboard of a phone.
+  // Text fields are skipped, because focusing one would open a phone's keyboard.
   if (isLost && !opener?.matches('input, textarea')) opener?.focus({ preventScroll: true });
 }

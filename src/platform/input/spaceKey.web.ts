@@ -1,6 +1,6 @@
 const ROLES = ['checkbox', 'radio', 'switch', 'tab'];
 
-// React Native's web version handles the space bar only for buttons.
+// Presses the focused control on the space bar. React Native's web version does so only for buttons.
 window.addEventListener('keydown', (event) => {
   const control = event.target as HTMLElement;
   if (event.key !== ' ' || event.repeat || !ROLES.includes(control.getAttribute('role') ?? '')) return;

@@ -1,2 +1,2 @@
-/** On phones a drag ends without a click. */
+/** Does nothing, because on phones no click follows a drag. */
 export function swallowClick(): void {}

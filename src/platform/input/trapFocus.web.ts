@@ -1,8 +1,8 @@
 const CONTROLS = 'button, input, textarea, [tabindex="0"]';
 
 /**
- * Makes the view's earlier siblings inert, because they lie below it. Focuses its first control, unless the focus is
- * inside.
+ * Makes the view's earlier siblings inert, because they lie below the view. Then focuses the first control in the view,
+ * unless the view already contains the focus.
  */
 export function trapFocus(view: object | null): () => void {
   const covered: HTMLElement[] = [];

@@ -2,15 +2,15 @@ import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 /**
- * Whether VoiceOver is on. It presses a control by touching its centre, so it would press any view that lies over that
- * point.
+ * Whether VoiceOver is on. VoiceOver presses a control by touching its centre, so another view that covers the centre
+ * would be pressed instead.
  */
 export function useVoiceOver(): boolean {
   const [isOn, setIsOn] = useState(false);
   useEffect(() => {
     void AccessibilityInfo.isScreenReaderEnabled().then(setIsOn);
-    const listening = AccessibilityInfo.addEventListener('screenReaderChanged', setIsOn);
-    return () => listening.remove();
+    const subscription = AccessibilityInfo.addEventListener('screenReaderChanged', setIsOn);
+    return () => subscription.remove();
   }, []);
   return isOn;
 }

@@ -15,31 +15,31 @@ test('ignores volume changes that were made while another app was in the foregro
   addVolumeListener.mockReturnValue({ remove() {} } as never);
   const keys: string[] = [];
   const stop = onVolumeKey((key) => keys.push(key));
-  const tell = (next: number) => {
+  const reportVolume = (next: number) => {
     volume = next;
     addVolumeListener.mock.calls[0][0]({ volume });
   };
-  const turn = async (state: AppStateStatus) => {
+  const setAppState = async (state: AppStateStatus) => {
     app.mock.calls[0][1](state);
     await null;
   };
   await null;
-  tell(0.6);
+  reportVolume(0.6);
   expect(keys).toEqual(['UP']);
 
   // Android doesn't report volume changes while the app is in the background.
-  await turn('background');
+  await setAppState('background');
   volume = 0.2;
-  await turn('active');
-  tell(0.3);
+  await setAppState('active');
+  reportVolume(0.3);
   expect(keys).toEqual(['UP', 'UP']);
 
-  // iPhones report them just before the app is active again.
-  await turn('background');
-  tell(0.8);
-  await turn('active');
+  // iPhones report such volume changes just before the app is active again.
+  await setAppState('background');
+  reportVolume(0.8);
+  await setAppState('active');
   expect(keys).toHaveLength(2);
-  tell(0.7);
+  reportVolume(0.7);
   expect(keys).toEqual(['UP', 'UP', 'DOWN']);
   stop();
 });

@@ -17,8 +17,8 @@ export interface HomeMapProps {
   /** The phone's position, shown as a dot. */
   position?: Coordinates;
   /** Called with the map's new centre when a gesture or `moveTo` has finished. */
-  onRest: (center: Coordinates) => void;
+  onMoveEnd: (center: Coordinates) => void;
 }
 
-/** Size of the visible area in degrees: a part of a town. */
+/** Size of the visible area in degrees. It shows a part of a town. */
 export const DEFAULT_MAP_SPAN = { latitudeDelta: 0.0922, longitudeDelta: 0.0421 };

@@ -9,30 +9,30 @@ import { addMapStyles } from './mapStyles';
 const DOT = { radius: 7, color: 'white', weight: 2, fillColor: '#1A73E8', fillOpacity: 1 };
 
 /** Loads its tiles from `settings.mapTilesUrl`. Without that URL the map is blank, but can still be moved. */
-export function HomeMap({ ref, start, position, onRest }: HomeMapProps) {
+export function HomeMap({ ref, start, position, onMoveEnd }: HomeMapProps) {
   const frame = useRef<View>(null);
   const map = useRef<LeafletMap>(undefined);
   const dot = useRef<CircleMarker>(undefined);
-  const newest = useLatestRef({ start, onRest });
+  const newest = useLatestRef({ start, onMoveEnd });
 
   useImperativeHandle(ref, () => ({
     moveTo: (center, durationMs = 0) =>
-      map.current?.flyToBounds(around(center), { animate: durationMs > 0, duration: durationMs / 1000 }),
+      map.current?.flyToBounds(toBounds(center), { animate: durationMs > 0, duration: durationMs / 1000 }),
   }));
 
   useEffect(() => {
     addMapStyles();
-    const shown = showMap(frame.current as unknown as HTMLElement, { zoomControl: false });
-    shown.attributionControl.setPrefix(false);
-    map.current = shown;
+    const leafletMap = showMap(frame.current as unknown as HTMLElement, { zoomControl: false });
+    leafletMap.attributionControl.setPrefix(false);
+    map.current = leafletMap;
     if (settings.mapTilesUrl)
-      tileLayer(settings.mapTilesUrl, { attribution: settings.mapTilesCredit }).addTo(shown);
-    shown.on('moveend', () => {
-      const { lat, lng } = shown.getCenter().wrap();
-      newest.current.onRest({ latitude: lat, longitude: lng });
+      tileLayer(settings.mapTilesUrl, { attribution: settings.mapTilesCredit }).addTo(leafletMap);
+    leafletMap.on('moveend', () => {
+      const { lat, lng } = leafletMap.getCenter().wrap();
+      newest.current.onMoveEnd({ latitude: lat, longitude: lng });
     });
-    shown.fitBounds(around(newest.current.start));
-    return () => void shown.remove();
+    leafletMap.fitBounds(toBounds(newest.current.start));
+    return () => void leafletMap.remove();
   }, []);
 
   useEffect(() => {
@@ -44,7 +44,7 @@ export function HomeMap({ ref, start, position, onRest }: HomeMapProps) {
   return <View ref={frame} style={styles.map} />;
 }
 
-const around = ({ latitude, longitude }: Coordinates): [number, number][] => [
+const toBounds = ({ latitude, longitude }: Coordinates): [number, number][] => [
   [latitude - DEFAULT_MAP_SPAN.latitudeDelta / 2, longitude - DEFAULT_MAP_SPAN.longitudeDelta / 2],
   [latitude + DEFAULT_MAP_SPAN.latitudeDelta / 2, longitude + DEFAULT_MAP_SPAN.longitudeDelta / 2],
 ];

@@ -18,28 +18,29 @@ export function MarkerMap({
 }: MarkerMapProps) {
   const frame = useRef<View>(null);
   const [map, setMap] = useState<LeafletMap>();
-  const [, drawAgain] = useState(0);
+  const [, redraw] = useState(0);
   const newest = useLatestRef({ start, onRegionChange });
 
   useEffect(() => {
     addMapStyles();
-    const shown = showMap(frame.current as unknown as HTMLElement, {
+    const leafletMap = showMap(frame.current as unknown as HTMLElement, {
       zoomControl: false,
-      // The markers are separate views over the map. They would jump to their new places only after an animated zoom.
+      // Zooming isn't animated, because the markers are separate views over the map and would jump to their new places
+      // only after the animation.
       zoomAnimation: false,
     });
-    shown.attributionControl.setPrefix(false);
+    leafletMap.attributionControl.setPrefix(false);
     if (settings.mapTilesUrl)
-      tileLayer(settings.mapTilesUrl, { attribution: settings.mapTilesCredit }).addTo(shown);
+      tileLayer(settings.mapTilesUrl, { attribution: settings.mapTilesCredit }).addTo(leafletMap);
     const { latitude, longitude, latitudeDelta, longitudeDelta } = newest.current.start;
-    shown.fitBounds([
+    leafletMap.fitBounds([
       [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
       [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
     ]);
-    shown.on('move resize', () => {
-      drawAgain((count) => count + 1);
-      const center = shown.getCenter().wrap();
-      const bounds = shown.getBounds();
+    leafletMap.on('move resize', () => {
+      redraw((count) => count + 1);
+      const center = leafletMap.getCenter().wrap();
+      const bounds = leafletMap.getBounds();
       newest.current.onRegionChange?.({
         latitude: center.lat,
         longitude: center.lng,
@@ -47,16 +48,16 @@ export function MarkerMap({
         longitudeDelta: bounds.getEast() - bounds.getWest(),
       });
     });
-    setMap(shown);
-    return () => void shown.remove();
+    setMap(leafletMap);
+    return () => void leafletMap.remove();
   }, []);
 
-  const [own, setOwn] = useState<Coordinates>();
+  const [ownPosition, setOwnPosition] = useState<Coordinates>();
   useEffect(
-    () => (showsPosition ? watchPosition(({ coords }) => setOwn(coords)) : undefined),
+    () => (showsPosition ? watchPosition(({ coords }) => setOwnPosition(coords)) : undefined),
     [showsPosition],
   );
-  const placeOf = ({ latitude, longitude }: Coordinates) => {
+  const getViewPosition = ({ latitude, longitude }: Coordinates) => {
     const { x = 0, y = 0 } = map?.latLngToContainerPoint([latitude, longitude]) ?? {};
     return { left: x, top: y };
   };
@@ -70,17 +71,17 @@ export function MarkerMap({
             key={marker.id}
             role="button"
             onPress={() => onPressMarker?.(marker)}
-            style={[styles.marker, placeOf(marker.coordinate)]}
+            style={[styles.marker, getViewPosition(marker.coordinate)]}
           >
             {marker.view}
           </Pressable>
         ))}
-      {map && own && <View style={[styles.own, placeOf(own)]} />}
-      {map && own && (
+      {map && ownPosition && <View style={[styles.ownPosition, getViewPosition(ownPosition)]} />}
+      {map && ownPosition && (
         <Pressable
           role="button"
           accessibilityLabel="My location"
-          onPress={() => map.panTo([own.latitude, own.longitude])}
+          onPress={() => map.panTo([ownPosition.latitude, ownPosition.longitude])}
           style={styles.button}
         >
           <Text>◎</Text>
@@ -93,7 +94,7 @@ export function MarkerMap({
 const styles = StyleSheet.create({
   map: { ...StyleSheet.absoluteFill, zIndex: 0, backgroundColor: '#D5DADD' },
   marker: { position: 'absolute', transform: 'translate(-50%, -100%)' },
-  own: {
+  ownPosition: {
     position: 'absolute',
     width: 14,
     height: 14,

@@ -1,6 +1,6 @@
 /**
- * The part of the map library's style sheet that the maps need. The bundler would load the whole style sheet whenever
- * the app starts. These rules are added when the first map opens.
+ * The part of the map library's style sheet that the maps need, added when the first map opens. An imported style sheet
+ * would be loaded whenever the app starts.
  */
 const RULES = `
 .leaflet-container { overflow: hidden; touch-action: none; font: 10px sans-serif; }
@@ -22,10 +22,10 @@ const RULES = `
 .leaflet-control-attribution:empty { display: none; }
 `;
 
-let isThere = false;
+let isAdded = false;
 
 export function addMapStyles(): void {
-  if (isThere) return;
-  isThere = true;
+  if (isAdded) return;
+  isAdded = true;
   document.head.appendChild(document.createElement('style')).textContent = RULES;
 }

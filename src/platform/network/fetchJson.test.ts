@@ -6,8 +6,8 @@ import { fetchJson } from './fetchJson';
 test('aborts the request when the service does not respond in time', async () => {
   const service = createServer().listen(0, '127.0.0.1');
   await once(service, 'listening');
-  const answer = fetchJson(`http://127.0.0.1:${(service.address() as AddressInfo).port}`, 200);
+  const result = fetchJson(`http://127.0.0.1:${(service.address() as AddressInfo).port}`, 200);
   const [, response] = await once(service, 'request');
-  await Promise.all([expect(answer).rejects.toThrow(), once(response, 'close')]);
+  await Promise.all([expect(result).rejects.toThrow(), once(response, 'close')]);
   service.close();
 });

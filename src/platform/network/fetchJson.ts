@@ -4,8 +4,8 @@ import { fetchUncached } from './fetchUncached';
 export const SHORT_TIMEOUT_MS = 5000;
 
 /**
- * Requests JSON from a public service. Aborts the request after the timeout, because Android would wait for ever and
- * sends only five requests at a time to the same host.
+ * Requests JSON from a public service. Aborts the request after the timeout, because Android would wait for ever.
+ * Android also sends only five requests at a time to the same host, so waiting requests would block new ones.
  */
 export async function fetchJson(url: string, timeoutMs = 30_000) {
   const signal = AbortSignal.timeout(timeoutMs);

@@ -2,7 +2,7 @@ export interface HttpRequest {
   method: 'GET' | 'POST' | 'PUT';
   headers: Record<string, string>;
   body?: string;
-  /** Aborts the request. If it hasn't been sent yet, it never is. */
+  /** Aborts the request. A request that hasn't been sent yet is never sent. */
   signal?: AbortSignal;
 }
 

@@ -4,7 +4,7 @@ import { hubCertificate } from '@tests/peers/hubCertificate';
 import TcpSockets from 'react-native-tcp-socket';
 import { openBroker } from './mqttBroker';
 
-test('a connection that is closed while it is opening is destroyed only once it is open', async () => {
+test('closing a connection that is still opening destroys it once it is open', async () => {
   const hub = createServer(hubCertificate).listen(0, '127.0.0.1').unref();
   await once(hub, 'listening');
   const { port } = hub.address() as { port: number };

@@ -15,14 +15,14 @@ class TlsChannel {
   onerror?: (error: unknown) => void;
   onmessage?: (event: { data: ArrayBuffer }) => void;
   private readonly socket;
-  private isOver = false;
+  private isClosed = false;
 
   constructor({ host, port }: BrokerAccess) {
     // Hubs have self-signed certificates.
     const options = { host, port, rejectUnauthorized: false, connectTimeout: CONNECT_TIMEOUT_MS };
     this.socket = TcpSockets.connectTLS(options, () => {
       this.readyState = this.OPEN;
-      if (this.isOver) this.close();
+      if (this.isClosed) this.close();
       else this.onopen?.();
     });
     this.socket.on('data', (chunk) => {
@@ -38,7 +38,7 @@ class TlsChannel {
 
   /** Waits until the socket is open, because destroying it earlier crashes the app on Android. */
   close(): void {
-    this.isOver = true;
+    this.isClosed = true;
     if (this.readyState === this.OPEN) this.socket.destroy();
   }
 }

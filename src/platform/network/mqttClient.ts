@@ -23,29 +23,29 @@ export function connectMqttClient(
     forceNativeWebSocket: true,
     createWebsocket,
   });
-  let isOver = false;
-  const lose = (reason: string) => {
-    if (isOver) return;
+  let isClosed = false;
+  const handleLoss = (reason: string) => {
+    if (isClosed) return;
     close();
     onLost(reason);
   };
   function close(): void {
-    isOver = true;
+    isClosed = true;
     client.end(!client.connected);
   }
   client.on('connect', () => {
-    if (!isOver) onConnected();
+    if (!isClosed) onConnected();
   });
   client.on('message', (topic, payload) => {
-    if (!isOver) onMessage(topic, payload.toString());
+    if (!isClosed) onMessage(topic, payload.toString());
   });
-  client.on('error', (error) => lose(error.message));
-  client.on('close', () => lose('closed'));
+  client.on('error', (error) => handleLoss(error.message));
+  client.on('close', () => handleLoss('closed'));
   return {
     clientId,
     subscribe: (topic) => void client.subscribe(topic, { qos: 0 }),
     publish(topic, text) {
-      if (isOver || !client.connected) return false;
+      if (isClosed || !client.connected) return false;
       client.publish(topic, text, { qos: 0, retain: false });
       return true;
     },

@@ -4,8 +4,8 @@ interface NetworkState {
 }
 
 /**
- * Calls the listener on every change until the returned function is called. The initial state counts as connected and
- * fast.
+ * Calls the listener whenever the network state changes, until the returned function is called. The network is assumed
+ * to be connected and fast at first, so the listener isn't called if that is true.
  */
 export type OnNetworkChange = (listener: (state: NetworkState) => void) => () => void;
 

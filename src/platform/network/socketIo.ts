@@ -3,30 +3,31 @@ import { stripUnsafeKeys } from './stripUnsafeKeys';
 
 export type { Socket };
 
-const PAUSE_AFTER_END_MS = 5000;
+const RECONNECT_DELAY_MS = 5000;
 
 /** Opens a Socket.IO connection over WebSocket. It reconnects by itself until `disconnect` is called. */
 export function openSocket(address: string, query: Record<string, string>): Socket {
   const socket = io(address, { query, transports: ['websocket'], forceNew: true });
-  // `onAny` listeners run before all others.
+  // `onAny` listeners run before all others, so the others receive messages without unsafe keys.
   socket.onAny((_event, message) => stripUnsafeKeys(message));
   const { disconnect } = socket;
-  let isWanted = true;
+  let shouldReconnect = true;
   socket.disconnect = () => {
-    isWanted = false;
+    shouldReconnect = false;
     return disconnect.call(socket);
   };
   // The library doesn't reconnect after the server has closed or refused the connection.
   for (const event of ['disconnect', 'connect_error'])
     socket.on(event, () => {
-      if (isWanted && !socket.active) setTimeout(() => isWanted && socket.connect(), PAUSE_AFTER_END_MS);
+      if (shouldReconnect && !socket.active)
+        setTimeout(() => shouldReconnect && socket.connect(), RECONNECT_DELAY_MS);
     });
   return socket;
 }
 
 /**
- * Reopens a lost connection at once, and returns whether it was lost. After the device has slept, the socket may still
- * count as connected, because its ping timer was suspended too.
+ * Reopens a lost connection at once, and returns whether it was lost. The time of the last ping is checked as well:
+ * after the device has slept, a lost socket may still count as connected, because its ping timer was suspended.
  */
 export function reconnectIfLost(socket: Socket): boolean {
   const { connected, io } = socket;

@@ -1,4 +1,4 @@
-const TRAPS = ['__proto__', 'constructor', 'toString', 'valueOf'];
+const UNSAFE_KEYS = ['__proto__', 'constructor', 'toString', 'valueOf'];
 
 /**
  * Removes fields from a parsed message that would replace built-in members such as `toString`. Otherwise, comparing the
@@ -6,7 +6,7 @@ const TRAPS = ['__proto__', 'constructor', 'toString', 'valueOf'];
  */
 export function stripUnsafeKeys<Value>(message: Value): Value {
   if (typeof message !== 'object' || message === null) return message;
-  for (const name of TRAPS) Reflect.deleteProperty(message, name);
+  for (const name of UNSAFE_KEYS) Reflect.deleteProperty(message, name);
   for (const part of Object.values(message)) stripUnsafeKeys(part);
   return message;
 }

@@ -9,11 +9,11 @@ export const uploadFiles: UploadFiles = async (url, headers, part, files) => {
     type: file.type,
     data: BlobUtil.wrap(decodeURIComponent(file.url.replace('file://', ''))),
   }));
-  const answer = await BlobUtil.fetch(
+  const response = await BlobUtil.fetch(
     'POST',
     url,
     { ...headers, 'Content-Type': 'multipart/form-data' },
     parts,
   );
-  return answer.text();
+  return response.text();
 };

@@ -6,8 +6,8 @@ interface UploadedFile {
 }
 
 /**
- * Posts files as multipart parts with the same name, in order. Resolves to the response's text. Rejects when the server
- * can't be reached.
+ * Posts the files in order as multipart parts, which are all named `part`. Resolves to the response's text. Rejects
+ * when the server can't be reached.
  */
 export type UploadFiles = (
   url: string,

@@ -3,7 +3,8 @@ import type { SafeAreaContainerProps, WindowSize } from './SafeAreaContainer.typ
 
 const startWidth = window.innerWidth;
 /**
- * Whether the layout still fits the window. Much of it is calculated once at start, so it adapts only to small changes.
+ * Whether the layout still fits the window. Much of the layout is calculated once at start, so it adapts only to small
+ * changes.
  */
 export const matchesStartSize = ({ width }: WindowSize): boolean =>
   width >= 0.85 * startWidth && width <= 1.25 * startWidth;

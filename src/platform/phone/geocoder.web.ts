@@ -1,2 +1,2 @@
-/** Browsers can't look up addresses themselves. */
+/** Browsers have no geocoder of their own, so only the web service is used. */
 export { geocodeWithMapsService as geocodeAddress } from './geocodeWithMapsService';

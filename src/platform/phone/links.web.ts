@@ -2,7 +2,10 @@ import { Linking } from 'react-native';
 
 const listeners = new Set<(url: string) => void>();
 
-/** A browser can't open links into the app, so they are passed directly to the listeners. */
+/**
+ * Opens a web page, or a link into this app. A browser can't open links into the app, so they are passed directly to
+ * the listeners.
+ */
 export async function openLink(url: string): Promise<void> {
   if (/^(https?|mailto|tel):/i.test(url)) await Linking.openURL(url);
   else for (const listener of listeners) listener(url);

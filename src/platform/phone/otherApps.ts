@@ -6,6 +6,7 @@ export const openApp: OpenApp = async ({ address, androidPackage, appStoreId }) 
     Platform.OS === 'android'
       ? `market://details?id=${androidPackage}`
       : `https://apps.apple.com/us/app/id${appStoreId}`;
-  // `openURL` rejects when no app handles the URL. To check that beforehand, the build would have to list those apps.
+  // `openURL` rejects when the other app isn't installed. This isn't checked beforehand, because the build would have
+  // to list every app that is checked for.
   await Linking.openURL(address).catch(() => Linking.openURL(store));
 };

@@ -1,5 +1,5 @@
 interface OtherApp {
-  /** A URL that only this app handles. */
+  /** A URL that only the other app handles. */
   address: string;
   androidPackage: string;
   appStoreId: string;

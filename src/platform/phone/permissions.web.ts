@@ -17,8 +17,8 @@ async function check(kind: PermissionKind): Promise<PermissionState> {
   }
 }
 
-/** Browsers ask for a permission when its feature is first used. */
-const use = {
+/** Functions that use a feature for a moment, because browsers ask for its permission only then. */
+const promptFor = {
   photo: async () => {},
   location: () => new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject)),
   camera: async () => {
@@ -30,7 +30,7 @@ const use = {
 export const permissions: Permissions = {
   check,
   request: (kind) =>
-    use[kind]().then(
+    promptFor[kind]().then(
       () => 'authorized',
       () => check(kind),
     ),

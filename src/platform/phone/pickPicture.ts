@@ -27,23 +27,26 @@ export async function pickPicture(from: 'camera' | 'album', size: Size): Promise
   const picked = assets?.[0];
   if (!picked) return undefined;
   return {
-    path: await cut(picked, size),
+    path: await cropAndScale(picked, size),
     name: picked.fileName ?? `${Date.now()}.JPG`,
   };
 }
 
 /**
- * Crops the picture equally on both sides, because only some phones let the user crop to any aspect ratio. Then scales
- * it.
+ * Crops the picture equally on both sides to the requested aspect ratio, then scales it. Not all phones let the user
+ * crop to that ratio.
  */
-async function cut({ uri, ...picked }: Size & { uri: string }, { width, height }: Size): Promise<string> {
+async function cropAndScale(
+  { uri, ...picked }: Size & { uri: string },
+  { width, height }: Size,
+): Promise<string> {
   const scale = Math.min(picked.width / width, picked.height / height);
-  const part = { width: Math.floor(width * scale), height: Math.floor(height * scale) };
+  const cropSize = { width: Math.floor(width * scale), height: Math.floor(height * scale) };
   const picture = await ImageManipulator.manipulate(uri)
     .crop({
-      ...part,
-      originX: Math.floor((picked.width - part.width) / 2),
-      originY: Math.floor((picked.height - part.height) / 2),
+      ...cropSize,
+      originX: Math.floor((picked.width - cropSize.width) / 2),
+      originY: Math.floor((picked.height - cropSize.height) / 2),
     })
     .resize({ width: Math.round(width), height: Math.round(height) })
     .renderAsync();

@@ -10,7 +10,7 @@ interface Message {
 const ID_KEY = 'push_id';
 
 const listeners = new Set<PushListeners>();
-let isWanted = false;
+let isEnabled = false;
 let stream: EventSource | undefined;
 
 /**
@@ -19,31 +19,31 @@ let stream: EventSource | undefined;
  * are no notifications.
  */
 export const push: Push = {
-  listen(heard) {
-    listeners.add(heard);
-    return () => void listeners.delete(heard);
+  listen(callbacks) {
+    listeners.add(callbacks);
+    return () => void listeners.delete(callbacks);
   },
 
   async setSubscription(isOn) {
-    isWanted = isOn;
+    isEnabled = isOn;
     if (!isOn) disconnect();
     if (!isOn || !settings.pushUrl || !('Notification' in window)) return false;
     const permission = await Notification.requestPermission();
-    if (permission !== 'granted' || !isWanted) return false;
+    if (permission !== 'granted' || !isEnabled) return false;
     stream ??= connect();
     push.reportId();
     return true;
   },
 
   reportId() {
-    if (stream) for (const { onId } of listeners) onId({ userId: ownId() });
+    if (stream) for (const { onId } of listeners) onId({ userId: getOwnId() });
   },
 };
 
 function connect(): EventSource {
-  const query = new URLSearchParams({ app: settings.pushAppId, id: ownId() });
+  const query = new URLSearchParams({ app: settings.pushAppId, id: getOwnId() });
   const source = new EventSource(`${settings.pushUrl}?${query}`);
-  source.onmessage = ({ data }) => show(JSON.parse(data));
+  source.onmessage = ({ data }) => showNotification(JSON.parse(data));
   return source;
 }
 
@@ -52,7 +52,7 @@ function disconnect(): void {
   stream = undefined;
 }
 
-function show({ title = '', body, data }: Message): void {
+function showNotification({ title = '', body, data }: Message): void {
   for (const { onReceived } of listeners) onReceived(data);
   try {
     const notification = new Notification(title, { body });
@@ -67,10 +67,10 @@ function show({ title = '', body, data }: Message): void {
   }
 }
 
-function ownId(): string {
-  const known = localStorage.getItem(ID_KEY);
-  if (known) return known;
-  const made = Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(36)).join('-');
-  localStorage.setItem(ID_KEY, made);
-  return made;
+function getOwnId(): string {
+  const storedId = localStorage.getItem(ID_KEY);
+  if (storedId) return storedId;
+  const newId = Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(36)).join('-');
+  localStorage.setItem(ID_KEY, newId);
+  return newId;
 }

@@ -4,9 +4,9 @@ import * as SplashScreen from 'expo-splash-screen';
 const CLOSE_SPLASH_MS = 100;
 
 /** Locks the screen to landscape or portrait. Has no effect on browser windows. */
-export function lockOrientation(isOnItsSide: boolean): void {
+export function lockOrientation(isLandscape: boolean): void {
   const { LANDSCAPE, PORTRAIT_UP } = ScreenOrientation.OrientationLock;
-  ScreenOrientation.lockAsync(isOnItsSide ? LANDSCAPE : PORTRAIT_UP).catch(() => {});
+  ScreenOrientation.lockAsync(isLandscape ? LANDSCAPE : PORTRAIT_UP).catch(() => {});
 }
 
 /** Keeps the splash screen open until `closeSplash` is called. Call this while the app's code loads. */

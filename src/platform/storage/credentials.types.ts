@@ -4,8 +4,8 @@ export interface Credentials {
   get(name: string): Promise<string | null>;
   set(name: string, secret: string): Promise<void>;
   /**
-   * Stores a new secret, and resolves to the one that is stored then: another browser tab may have stored its own
-   * first.
+   * Stores a new secret and resolves to it. If another browser tab has stored its own secret first, that secret is kept
+   * and returned instead.
    */
   add(name: string, secret: string): Promise<string>;
   remove(name: string): Promise<void>;

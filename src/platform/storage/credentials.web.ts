@@ -22,10 +22,13 @@ export const credentials: Credentials = {
   async get(name) {
     if (!isSecure()) return memory.get(name) ?? null;
     const [item, key] = await readWithRetries(() =>
-      Promise.all([request<SealedSecret | undefined>('readonly', (table) => table.get(name)), wrappingKey()]),
+      Promise.all([
+        request<SealedSecret | undefined>('readonly', (table) => table.get(name)),
+        getWrappingKey(),
+      ]),
     );
     if (!item) return null;
-    // A secret is lost if the key it was encrypted with is gone.
+    // Decrypting fails if the key that the secret was encrypted with is gone. The secret is lost then.
     const plain = await crypto.subtle
       .decrypt({ name: 'AES-GCM', iv: item.iv }, key, item.sealed)
       .catch(() => null);
@@ -38,7 +41,7 @@ export const credentials: Credentials = {
       return;
     }
     try {
-      const item = await seal(secret);
+      const item = await encryptSecret(secret);
       await request('readwrite', (table) => table.put(item, name));
     } catch {}
   },
@@ -46,7 +49,7 @@ export const credentials: Credentials = {
   async add(name, secret) {
     if (!isSecure()) memory.set(name, secret);
     else {
-      const item = await seal(secret);
+      const item = await encryptSecret(secret);
       await request('readwrite', (table) => table.add(item, name)).catch(() => {});
     }
     return (await credentials.get(name)) ?? secret;
@@ -58,73 +61,76 @@ export const credentials: Credentials = {
   },
 };
 
-async function seal(secret: string): Promise<SealedSecret> {
+async function encryptSecret(secret: string): Promise<SealedSecret> {
   const iv = crypto.getRandomValues(new Uint8Array(12));
   const text = new TextEncoder().encode(secret);
-  return { iv, sealed: await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await wrappingKey(), text) };
+  return { iv, sealed: await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getWrappingKey(), text) };
 }
 
-let wrappingKeyOnce: Promise<CryptoKey> | undefined;
+let wrappingKeyPromise: Promise<CryptoKey> | undefined;
 
-function wrappingKey(): Promise<CryptoKey> {
-  wrappingKeyOnce ??= readOrMakeWrappingKey().catch((error) => {
-    wrappingKeyOnce = undefined;
+function getWrappingKey(): Promise<CryptoKey> {
+  wrappingKeyPromise ??= readOrCreateWrappingKey().catch((error) => {
+    wrappingKeyPromise = undefined;
     throw error;
   });
-  return wrappingKeyOnce;
+  return wrappingKeyPromise;
 }
 
-async function readOrMakeWrappingKey(): Promise<CryptoKey> {
+async function readOrCreateWrappingKey(): Promise<CryptoKey> {
   const read = () => request<CryptoKey | undefined>('readonly', (table) => table.get(WRAPPING_KEY));
-  const held = await read();
-  if (held) return held;
-  const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+  const storedKey = await read();
+  if (storedKey) return storedKey;
+  const newKey = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',
     'decrypt',
   ]);
   // Fails if another tab has created a key meanwhile. Then that key is used, because secrets may already be encrypted
   // with it.
-  await request('readwrite', (table) => table.add(made, WRAPPING_KEY)).catch(() => {});
-  return (await read()) ?? made;
+  await request('readwrite', (table) => table.add(newKey, WRAPPING_KEY)).catch(() => {});
+  return (await read()) ?? newKey;
 }
 
-async function request<T>(mode: IDBTransactionMode, act: (table: IDBObjectStore) => IDBRequest): Promise<T> {
+async function request<T>(
+  mode: IDBTransactionMode,
+  operate: (table: IDBObjectStore) => IDBRequest,
+): Promise<T> {
   const database = await openDatabase();
-  return settled<T>(act(database.transaction(TABLE, mode).objectStore(TABLE)));
+  return toPromise<T>(operate(database.transaction(TABLE, mode).objectStore(TABLE)));
 }
 
-let databaseOnce: Promise<IDBDatabase> | undefined;
+let databasePromise: Promise<IDBDatabase> | undefined;
 
 /** Opens the database once and keeps it open, because opening takes longer than reading. */
 function openDatabase(): Promise<IDBDatabase> {
-  databaseOnce ??= openOnce();
-  return databaseOnce;
+  databasePromise ??= connectToDatabase();
+  return databasePromise;
 }
 
-async function openOnce(): Promise<IDBDatabase> {
-  const forget = () => {
-    databaseOnce = undefined;
+async function connectToDatabase(): Promise<IDBDatabase> {
+  const clearPromise = () => {
+    databasePromise = undefined;
   };
   const opening = indexedDB.open(DATABASE, 1);
   opening.onupgradeneeded = () => opening.result.createObjectStore(TABLE);
   try {
-    const database = await settled<IDBDatabase>(opening);
-    database.onclose = forget;
-    // Fires when another page wants to upgrade or delete the database.
+    const database = await toPromise<IDBDatabase>(opening);
+    database.onclose = clearPromise;
+    // Closes the database when another page wants to upgrade or delete it, because an open connection would block that.
     database.onversionchange = () => {
       database.close();
-      forget();
+      clearPromise();
     };
     return database;
   } catch (error) {
-    forget();
+    clearPromise();
     throw error;
   }
 }
 
-function settled<T>(pending: IDBRequest): Promise<T> {
+function toPromise<T>(idbRequest: IDBRequest): Promise<T> {
   return new Promise((resolve, reject) => {
-    pending.onsuccess = () => resolve(pending.result as T);
-    pending.onerror = () => reject(pending.error);
+    idbRequest.onsuccess = () => resolve(idbRequest.result as T);
+    idbRequest.onerror = () => reject(idbRequest.error);
   });
 }

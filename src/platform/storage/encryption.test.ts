@@ -2,7 +2,7 @@ import { aes } from './aes';
 import { aes as browserAes } from './aes.web';
 import { decryptText, encryptText } from './encryption';
 
-test('an encrypted text is unreadable, and can be decrypted only if it is unchanged', async () => {
+test('an encrypted text cannot be decrypted after it has been changed', async () => {
   const sealed = await encryptText('Nhà của tôi: 1234');
   expect(sealed).not.toContain('tôi');
   expect(await encryptText('Nhà của tôi: 1234')).not.toBe(sealed);

@@ -10,7 +10,7 @@ const NONCE_BYTES = 12;
 /** Encrypts a text for the key-value store, with a key that only the credential store holds. */
 export async function encryptText(text: string): Promise<string> {
   const nonce = getRandomBytes(NONCE_BYTES);
-  return bytesToHex(concatBytes(nonce, await aes.encrypt(await storageKey(), nonce, utf8ToBytes(text))));
+  return bytesToHex(concatBytes(nonce, await aes.encrypt(await getStorageKey(), nonce, utf8ToBytes(text))));
 }
 
 /**
@@ -18,7 +18,7 @@ export async function encryptText(text: string): Promise<string> {
  * key can't be read.
  */
 export async function decryptText(sealed: string): Promise<string | null> {
-  const key = await storageKey();
+  const key = await getStorageKey();
   try {
     const bytes = hexToBytes(sealed);
     const [nonce, text] = [bytes.subarray(0, NONCE_BYTES), bytes.subarray(NONCE_BYTES)];
@@ -29,20 +29,20 @@ export async function decryptText(sealed: string): Promise<string | null> {
 }
 
 /** Reads the key while the app is still loading, because the stored settings can't be decrypted without it. */
-export const preloadStorageKey = (): void => void storageKey().catch(() => {});
+export const preloadStorageKey = (): void => void getStorageKey().catch(() => {});
 
-let storageKeyOnce: Promise<Uint8Array> | undefined;
+let storageKeyPromise: Promise<Uint8Array> | undefined;
 
-function storageKey(): Promise<Uint8Array> {
-  storageKeyOnce ??= readOrMakeStorageKey().catch((error) => {
-    storageKeyOnce = undefined;
+function getStorageKey(): Promise<Uint8Array> {
+  storageKeyPromise ??= readOrCreateStorageKey().catch((error) => {
+    storageKeyPromise = undefined;
     throw error;
   });
-  return storageKeyOnce;
+  return storageKeyPromise;
 }
 
-async function readOrMakeStorageKey(): Promise<Uint8Array> {
-  const held = await credentials.get(KEY_NAME);
-  if (held) return hexToBytes(held);
+async function readOrCreateStorageKey(): Promise<Uint8Array> {
+  const storedKey = await credentials.get(KEY_NAME);
+  if (storedKey) return hexToBytes(storedKey);
   return hexToBytes(await credentials.add(KEY_NAME, bytesToHex(getRandomBytes(KEY_BYTES))));
 }

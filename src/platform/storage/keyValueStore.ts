@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { readWithRetries } from './readWithRetries';
 
-let makeRoom = async (): Promise<boolean> => false;
+let freeSpace = async (): Promise<boolean> => false;
 
 /**
  * The phone's key-value store for texts (local storage in a browser). Reading rejects when the store can't be read, so
@@ -26,7 +26,7 @@ export const keyValueStore = {
         await AsyncStorage.setItem(key, value);
         return true;
       } catch {
-        if (!(await makeRoom().catch(() => false))) return false;
+        if (!(await freeSpace().catch(() => false))) return false;
       }
     }
   },
@@ -44,10 +44,10 @@ export const keyValueStore = {
     ),
 
   /**
-   * Sets the callback that makes room when the store is full. It resolves to whether it could delete something. If so,
-   * the write is retried.
+   * Sets the callback that makes room when the store is full. The callback resolves to whether it has deleted
+   * something. If so, the write is retried.
    */
-  whenFull(giveUp: () => Promise<boolean>): void {
-    makeRoom = giveUp;
+  whenFull(callback: () => Promise<boolean>): void {
+    freeSpace = callback;
   },
 };

@@ -1,8 +1,8 @@
 import type { OtherTabs } from './otherTabs.types';
 
 export const otherTabs: OtherTabs = {
-  shareStorage: false,
+  isStorageShared: false,
   onWritten: () => {},
-  keepOwn: () => {},
-  own: () => null,
+  saveForThisTab: () => {},
+  readForThisTab: () => null,
 };

@@ -1,10 +1,10 @@
 /** Access to the browser's other tabs in which the app is open. */
 export interface OtherTabs {
   /** Whether all tabs use the same key-value store and can decrypt each other's texts. */
-  shareStorage: boolean;
+  isStorageShared: boolean;
   /** Calls the listener when another tab has written or removed this entry of the key-value store. */
   onWritten(key: string, listener: () => void): void;
   /** Stores a text for this tab only. It is still there after a reload. */
-  keepOwn(text: string): void;
-  own(): string | null;
+  saveForThisTab(text: string): void;
+  readForThisTab(): string | null;
 }

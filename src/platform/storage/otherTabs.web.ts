@@ -1,19 +1,19 @@
 import type { OtherTabs } from './otherTabs.types';
 
-const OWN = 'own';
+const TAB_KEY = 'own';
 
 export const otherTabs: OtherTabs = {
   // Outside secure contexts, each tab has its own encryption key.
-  shareStorage: globalThis.isSecureContext === true,
+  isStorageShared: globalThis.isSecureContext === true,
   onWritten: (key, listener) =>
     window.addEventListener('storage', (event) => {
       if (event.key === key) listener();
     }),
-  keepOwn(text) {
+  saveForThisTab(text) {
     // Throws if the browser blocks all storage.
     try {
-      sessionStorage.setItem(OWN, text);
+      sessionStorage.setItem(TAB_KEY, text);
     } catch {}
   },
-  own: () => sessionStorage.getItem(OWN),
+  readForThisTab: () => sessionStorage.getItem(TAB_KEY),
 };

@@ -1,29 +1,30 @@
 import { Directory, File, Paths } from 'expo-file-system';
-import { newSavedPictureName, savedPictureName } from './savedPictureName';
+import { createSavedPictureId, getSavedPictureFileName } from './savedPictureId';
 import type { SavedPictures, UseSavedPicture } from './savedPictures.types';
 
 /** Determined at each call, because an update of the app moves the folder. */
-const folder = () => new Directory(Paths.document, 'pictures');
-const fileOf = (name: string) => new File(folder(), name);
+const getFolder = () => new Directory(Paths.document, 'pictures');
+const getFile = (name: string) => new File(getFolder(), name);
 
 export const savedPictures: SavedPictures = {
-  async keep(path) {
-    folder().create({ idempotent: true, intermediates: true });
-    const picture = newSavedPictureName();
-    await new File(path).copy(fileOf(savedPictureName(picture) as string));
+  async save(path) {
+    getFolder().create({ idempotent: true, intermediates: true });
+    const picture = createSavedPictureId();
+    await new File(path).copy(getFile(getSavedPictureFileName(picture) as string));
     return picture;
   },
 
-  forgetOthers(kept) {
+  deleteOthers(current) {
     try {
-      for (const file of folder().list()) if (file.name !== savedPictureName(kept)) file.delete();
+      for (const file of getFolder().list())
+        if (file.name !== getSavedPictureFileName(current)) file.delete();
     } catch {
-      // Either there are no pictures, or they are removed after the next change.
+      // Either there is no folder yet, or a file can't be deleted now. The next call deletes such a file.
     }
   },
 };
 
 export const useSavedPicture: UseSavedPicture = (picture) => {
-  const name = savedPictureName(picture);
-  return name ? fileOf(name).uri : picture;
+  const name = getSavedPictureFileName(picture);
+  return name ? getFile(name).uri : picture;
 };

@@ -1,55 +1,55 @@
 import { useEffect, useState } from 'react';
-import { newSavedPictureName, savedPictureName } from './savedPictureName';
+import { createSavedPictureId, getSavedPictureFileName } from './savedPictureId';
 import type { SavedPictures, UseSavedPicture } from './savedPictures.types';
 
 const PICTURES = 'pictures';
 
-/** Pictures are too large for the browser's key-value store. */
-const database = (): Promise<IDBDatabase> => {
+/** Pictures are stored in their own database, because they are too large for the browser's key-value store. */
+const openDatabase = (): Promise<IDBDatabase> => {
   const opening = indexedDB.open(PICTURES);
   opening.onupgradeneeded = () => opening.result.createObjectStore(PICTURES);
-  return resultOf(opening);
+  return toPromise(opening);
 };
 
-const resultOf = <Result>(request: IDBRequest<Result>): Promise<Result> =>
+const toPromise = <Result>(request: IDBRequest<Result>): Promise<Result> =>
   new Promise((resolve, reject) => {
     request.onsuccess = () => resolve(request.result);
     request.onerror = () => reject(request.error);
   });
 
-const pictures = async (mode: IDBTransactionMode) =>
-  (await database()).transaction(PICTURES, mode).objectStore(PICTURES);
+const openStore = async (mode: IDBTransactionMode) =>
+  (await openDatabase()).transaction(PICTURES, mode).objectStore(PICTURES);
 
 /** Object URLs of the loaded pictures, by name. They are valid until the page closes. */
-const addresses = new Map<string, string>();
+const objectUrls = new Map<string, string>();
 
 async function load(name: string): Promise<string | undefined> {
-  const picture: Blob | undefined = await resultOf((await pictures('readonly')).get(name));
-  if (picture && !addresses.has(name)) addresses.set(name, URL.createObjectURL(picture));
-  return addresses.get(name);
+  const picture: Blob | undefined = await toPromise((await openStore('readonly')).get(name));
+  if (picture && !objectUrls.has(name)) objectUrls.set(name, URL.createObjectURL(picture));
+  return objectUrls.get(name);
 }
 
 export const savedPictures: SavedPictures = {
-  async keep(path) {
+  async save(path) {
     const file = await (await fetch(path)).blob();
-    const picture = newSavedPictureName();
-    await resultOf((await pictures('readwrite')).put(file, savedPictureName(picture)));
+    const picture = createSavedPictureId();
+    await toPromise((await openStore('readwrite')).put(file, getSavedPictureFileName(picture)));
     return picture;
   },
 
-  forgetOthers(kept) {
+  deleteOthers(current) {
     const remove = async () => {
-      const store = await pictures('readwrite');
-      for (const name of await resultOf(store.getAllKeys()))
-        if (name !== savedPictureName(kept)) store.delete(name);
+      const store = await openStore('readwrite');
+      for (const name of await toPromise(store.getAllKeys()))
+        if (name !== getSavedPictureFileName(current)) store.delete(name);
     };
     remove().catch(() => {});
   },
 };
 
 export const useSavedPicture: UseSavedPicture = (picture) => {
-  const name = savedPictureName(picture);
-  const address = name && addresses.get(name);
+  const name = getSavedPictureFileName(picture);
+  const address = name && objectUrls.get(name);
   const [, setLoaded] = useState<string>();
   useEffect(() => {
     if (name && !address) load(name).then(setLoaded, () => {});

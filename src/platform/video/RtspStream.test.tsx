@@ -3,7 +3,7 @@ import { AppState, type AppStateStatus, type NativeEventSubscription } from 'rea
 import { RtspStream } from './RtspStream';
 
 /** Makes writing to the object throw, as React does with rendered props in development. */
-const seal = (record: Record<string, unknown>) => {
+const forbidWrites = (record: Record<string, unknown>) => {
   for (const [key, value] of Object.entries(record)) {
     const set = () => {
       throw new Error(`${key} was drawn before`);
@@ -12,42 +12,42 @@ const seal = (record: Record<string, unknown>) => {
   }
 };
 
-const reports = { onPlaying: jest.fn(), onError: jest.fn(), onEnd: jest.fn(), onInterrupted: jest.fn() };
-const picture = (isPaused: boolean) => (
-  <RtspStream address="rtsp://10.0.0.9/live" isPaused={isPaused} {...reports} />
+const callbacks = { onPlaying: jest.fn(), onError: jest.fn(), onEnd: jest.fn(), onInterrupted: jest.fn() };
+const renderStream = (isPaused: boolean) => (
+  <RtspStream address="rtsp://10.0.0.9/live" isPaused={isPaused} {...callbacks} />
 );
 
-test('a playing stream can be rendered again without restarting', () => {
-  const view = render(picture(false));
+test('pausing a stream does not restart it', () => {
+  const view = render(renderStream(false));
   const native = () => view.UNSAFE_root.find(({ type }) => String(type) === 'RCTVLCPlayer').props;
   const before = native().source;
-  seal(before);
-  view.rerender(picture(true));
+  forbidWrites(before);
+  view.rerender(renderStream(true));
   expect(native().paused).toBe(true);
   // A changed source would restart the stream.
   expect(native().source).toEqual(before);
 });
 
-test('on Android, leaving the app interrupts the stream, unless it is paused or has failed', () => {
-  let tell: ((state: AppStateStatus) => void) | undefined;
+test('on Android, a playing stream is interrupted when the user leaves the app', () => {
+  let reportAppState: ((state: AppStateStatus) => void) | undefined;
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    tell = listener;
-    return { remove: () => (tell = undefined) } as unknown as NativeEventSubscription;
+    reportAppState = listener;
+    return { remove: () => (reportAppState = undefined) } as unknown as NativeEventSubscription;
   });
   const leaveAndReturn = () => {
-    tell?.('background');
-    tell?.('active');
+    reportAppState?.('background');
+    reportAppState?.('active');
   };
-  const view = render(picture(true));
+  const view = render(renderStream(true));
   leaveAndReturn();
-  expect(reports.onInterrupted).not.toHaveBeenCalled();
-  view.rerender(picture(false));
+  expect(callbacks.onInterrupted).not.toHaveBeenCalled();
+  view.rerender(renderStream(false));
   leaveAndReturn();
-  expect(reports.onInterrupted).toHaveBeenCalledTimes(1);
+  expect(callbacks.onInterrupted).toHaveBeenCalledTimes(1);
 
-  render(picture(false))
+  render(renderStream(false))
     .UNSAFE_root.find(({ type }) => String(type) === 'RCTVLCPlayer')
     .props.onVideoError({});
   leaveAndReturn();
-  expect(reports.onInterrupted).toHaveBeenCalledTimes(1);
+  expect(callbacks.onInterrupted).toHaveBeenCalledTimes(1);
 });

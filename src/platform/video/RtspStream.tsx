@@ -13,11 +13,11 @@ const OPTIONS = ['--verbose=-1', '--rtsp-tcp'];
 
 /** Live picture of a camera, filling its parent. */
 export function RtspStream({ address, isPaused, onPlaying, onError, onEnd, onInterrupted }: RtspStreamProps) {
-  // After an error the player also reports that it has stopped.
-  const isOver = useRef(false);
+  // Whether the end of the stream has been reported. After an error the player also reports that it has stopped.
+  const hasEnded = useRef(false);
   const finish = (report: () => void) => {
-    if (isOver.current) return;
-    isOver.current = true;
+    if (hasEnded.current) return;
+    hasEnded.current = true;
     report();
   };
   useEffect(() => {

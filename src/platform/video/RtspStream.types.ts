@@ -8,6 +8,6 @@ export interface RtspStreamProps {
   onError: () => void;
   /** Called when the stream has ended or was stopped. */
   onEnd: () => void;
-  /** Called when the stream has stopped because the app was in the background. A new component has to replace it. */
+  /** Called when the stream has stopped because the app was in the background. To continue, render a new component. */
   onInterrupted: () => void;
 }

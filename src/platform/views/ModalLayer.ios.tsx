@@ -8,13 +8,14 @@ import { useAnnouncement } from './useAnnouncement';
 const ENTER_MS = 250;
 
 /**
- * A transparent layer over the whole app. It isn't a `Modal`, because iOS refuses to open one while another is open
- * beside it or still closing. A dialog has to open over a panel, and a panel right after the menu it was opened from.
+ * A transparent layer over the whole app. It isn't a `Modal`, because iOS refuses to open a `Modal` beside an open one,
+ * or while another one is still closing. The app needs both: a dialog can open over a popup, and a popup opens right
+ * after the menu that it was chosen from.
  */
 export const ModalLayer = ({ visible = true, ...layer }: ModalLayerProps) =>
-  visible ? <Open {...layer} /> : null;
+  visible ? <OpenLayer {...layer} /> : null;
 
-function Open({ animationType, label, onRequestClose, children }: ModalLayerProps) {
+function OpenLayer({ animationType, label, onRequestClose, children }: ModalLayerProps) {
   useBlockPressesOnClose();
   useAnnouncement(label);
   const { height } = useWindowDimensions();
@@ -44,8 +45,8 @@ function Open({ animationType, label, onRequestClose, children }: ModalLayerProp
 }
 
 /**
- * Resets the list contexts, as a `Modal` does. Otherwise a list in a layer that was opened from another list would
- * leave the scrolling to that one.
+ * Resets the list contexts, as a `Modal` does. Otherwise a list in the layer would count as part of the list that the
+ * layer was opened from, and wouldn't scroll by itself.
  */
 const OutsideLists = ({ children }: PropsWithChildren) => (
   <ListContextReset>

@@ -27,7 +27,8 @@ export function ModalLayer({ visible, animationType, label, onRequestClose, chil
 const WINDOW_OPENS_MS = 200;
 
 /**
- * Opens the keyboard for a text field with `autoFocus`. Android doesn't if the field got the focus before its window.
+ * Opens the keyboard for a text field with `autoFocus`. Android doesn't open it by itself if the field got the focus
+ * before the layer's window opened.
  */
 function openKeyboard(): void {
   setTimeout(() => {

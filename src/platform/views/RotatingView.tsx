@@ -5,7 +5,7 @@ import { ScreenVisibleContext } from './ScreenVisibleContext';
 
 /** Rotates its content endlessly. The animation runs natively, so JavaScript doesn't slow it down. */
 export function RotatingView({ speed, periodMs = 4000, size, children }: RotatingViewProps) {
-  const isSeen = useContext(ScreenVisibleContext);
+  const isVisible = useContext(ScreenVisibleContext);
   const [{ turns, style }] = useState(() => {
     const turns = new Animated.Value(0);
     const rotate = turns.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
@@ -13,8 +13,8 @@ export function RotatingView({ speed, periodMs = 4000, size, children }: Rotatin
   });
   useEffect(() => {
     turns.setValue(0);
-    if (!speed || !isSeen) return;
-    const turning = Animated.loop(
+    if (!speed || !isVisible) return;
+    const animation = Animated.loop(
       Animated.timing(turns, {
         toValue: speed,
         duration: periodMs,
@@ -23,9 +23,9 @@ export function RotatingView({ speed, periodMs = 4000, size, children }: Rotatin
         useNativeDriver: true,
       }),
     );
-    turning.start();
-    return () => turning.stop();
-  }, [turns, speed, periodMs, isSeen]);
+    animation.start();
+    return () => animation.stop();
+  }, [turns, speed, periodMs, isVisible]);
   return (
     <Animated.View style={[styles.square, style, { width: size, height: size }]}>{children}</Animated.View>
   );

@@ -1,5 +1,6 @@
 /**
- * Props for a view that serves as a dialog and covers its siblings. On iPhones, `aria-modal` alone has no effect there.
+ * Props for a view that serves as a dialog and covers its siblings. iPhones ignore `aria-modal` on such a view, so they
+ * need `accessibilityViewIsModal`.
  */
 export const dialogAccessibilityProps = {
   role: 'dialog',

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { Animated, StyleSheet, Text } from 'react-native';
 import { setFont } from './font';
 
-test('every text gets the font, unless its style names another one', () => {
+test("every text uses the app's font, unless its style sets another font", () => {
   setFont('Quicksand');
   render(
     <>

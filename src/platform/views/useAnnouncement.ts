@@ -8,7 +8,7 @@ const WINDOW_OPENS_MS = 200;
 export function useAnnouncement(text: string | undefined, isShown = true): void {
   useEffect(() => {
     if (!isShown || !text) return;
-    const opening = setTimeout(() => announce(text), WINDOW_OPENS_MS);
-    return () => clearTimeout(opening);
+    const timer = setTimeout(() => announce(text), WINDOW_OPENS_MS);
+    return () => clearTimeout(timer);
   }, [isShown, text]);
 }

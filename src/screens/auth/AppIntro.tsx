@@ -10,7 +10,7 @@ interface Slide {
   title: string;
   description: string;
   color: string;
-  /** Size and offset from the centre, as fractions of the picture area's shorter side. */
+  /** Pictures of the slide. Sizes and offsets from the centre are fractions of the picture area's shorter side. */
   pictures: { size: number; x: number; y: number; level: number }[];
 }
 

@@ -10,11 +10,11 @@ interface ContactInputProps
     'autoComplete' | 'submitBehavior' | 'returnKeyType' | 'onSubmitEditing' | 'value' | 'onChangeText'
   > {
   isEmail: boolean;
-  longestEmail: number;
+  maxEmailLength: number;
 }
 
 /** Input for an e-mail address, or for a phone number with its country. */
-export function ContactInput({ isEmail, longestEmail, ...field }: ContactInputProps) {
+export function ContactInput({ isEmail, maxEmailLength, ...field }: ContactInputProps) {
   const dispatch = useAppDispatch();
   const country = useAppSelector(({ config }) => config.country);
   return isEmail ? (
@@ -22,7 +22,7 @@ export function ContactInput({ isEmail, longestEmail, ...field }: ContactInputPr
       placeholder={authStrings.email}
       leftIconName="email"
       keyboardType="email-address"
-      maxLength={longestEmail}
+      maxLength={maxEmailLength}
       {...field}
     />
   ) : (

@@ -39,12 +39,12 @@ export function CreatePassword({ onDoneForgot, ...account }: CreatePasswordProps
       { done: authStrings.successRestPassword, isDone: hasSucceeded },
     );
     if (!isDone) return;
-    toLogin();
+    openLogin();
     onDoneForgot({ email: account.email, phonenumber: account.phonenumber, password });
   };
 
   return (
-    <FormPage footer={<BackLink onPress={toLogin} />}>
+    <FormPage footer={<BackLink onPress={openLogin} />}>
       <NewPasswordFields
         placeholder={authStrings.newPassword}
         value={newPassword}
@@ -55,4 +55,4 @@ export function CreatePassword({ onDoneForgot, ...account }: CreatePasswordProps
   );
 }
 
-const toLogin = () => navigation.jump('login');
+const openLogin = () => navigation.jump('login');

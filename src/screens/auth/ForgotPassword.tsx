@@ -14,7 +14,7 @@ import { showSystemLog } from './systemLog/showSystemLog';
 import { VerifyCodeForm } from './VerifyCodeForm';
 
 /** Longest tap on the logo that counts towards opening the system log. */
-const TAP_MS = 100;
+const MAX_TAP_MS = 100;
 
 /** Starts a password reset: sends a code to the user, checks it and opens the form for the new password. */
 export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: ResetAccount) => void }) {
@@ -34,13 +34,13 @@ export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: Reset
       showMessage(error);
       return;
     }
-    const answer = await runWithLoading(() => connection.forgotPassword(identity), {
+    const outcome = await runWithLoading(() => connection.forgotPassword(identity), {
       done,
       failed: '',
       isDone: hasSucceeded,
     });
-    if (answer.isDone) setHasCode(true);
-    else showMessage(getFailureReason(answer));
+    if (outcome.isDone) setHasCode(true);
+    else showMessage(getFailureReason(outcome));
   };
   const confirmCode = async (verify_code: string) => {
     const { isDone, data } = await runWithLoading(
@@ -50,7 +50,7 @@ export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: Reset
     if (!isDone) return;
     navigation.open('createPassword', {
       verify_code,
-      // The reset takes the phone number as typed, without its calling code.
+      // For a reset, the cloud expects the phone number as typed, without its calling code.
       ...(isEmail ? { email: identity.email } : { phonenumber: typed.phonenumber }),
       customer_id: data?.customer_id,
       onDoneForgot,
@@ -59,7 +59,7 @@ export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: Reset
 
   return (
     <FormPage
-      onTapLogo={useDeveloperTaps(TAP_MS, showSystemLog)}
+      onTapLogo={useDeveloperTaps(MAX_TAP_MS, showSystemLog)}
       footer={<BackLink onPress={navigation.back} />}
     >
       {hasCode ? (

@@ -12,7 +12,7 @@ interface FormPageProps {
   children: ReactNode;
   /** Link below the form, such as the one back to the previous screen. */
   footer: ReactNode;
-  /** Hidden gestures on the logo, for developers. */
+  /** Handlers for hidden gestures on the logo, which open tools for developers. */
   onLongPressLogo?: () => void;
   onTapLogo?: { onPressIn: () => void; onPressOut: () => void };
 }

@@ -40,7 +40,7 @@ export function IdentityFields({ title, typed, onChange, onSubmit }: IdentityFie
       />
       <ContactInput
         isEmail={isEmail}
-        longestEmail={50}
+        maxEmailLength={50}
         autoComplete="username"
         submitBehavior="submit"
         onSubmitEditing={onSubmit}

@@ -40,7 +40,7 @@ test.each([
   ['Phone number', '0912', '  ', "Password can't blank"],
   ['Email', '', 'x', "Email can't blank"],
   ['Email', 'anna@home', 'x', 'Email is invalid'],
-])('%s "%s" with password "%s" is refused: %s', (field, identity, password, message) => {
+])('signing in with %s "%s" and password "%s" shows the error "%s"', (field, identity, password, message) => {
   open(...(field === 'Email' ? [changeTypeLogin(undefined)] : []));
   type(field, identity);
   type('Password', password);
@@ -49,7 +49,7 @@ test.each([
   expect(sent).toEqual([]);
 });
 
-test('a remembered number gets its calling code once, and a typed one loses its leading zero', () => {
+test('signing in replaces the leading zero of a phone number with the calling code', () => {
   const user = { phonenumber: '+84912345', password: ' secret ' };
   open(changeCountry({ cca2: 'VN', callingCode: '84' }), loginSuccess({ data: user }));
   signIn();
@@ -58,14 +58,14 @@ test('a remembered number gets its calling code once, and a typed one loses its 
   expect(sent.map(({ payload }) => payload)).toMatchObject([user, user]);
 });
 
-test('the sign-in form shows the country that was chosen for the registration', () => {
+test('the sign-in form shows the calling code of the chosen country', () => {
   const change = open(changeCountry({ cca2: 'VN', callingCode: '84' }));
   screen.getByText('(+84)');
   change(changeCountry({ cca2: 'IN', callingCode: '91' }));
   screen.getByText('(+91)');
 });
 
-test('an e-mail address is sent without the spaces around it', () => {
+test('signing in removes the spaces around the e-mail address', () => {
   open(changeTypeLogin(undefined));
   type('Email', ' anna@example.com ');
   type('Password', 'x');
@@ -73,7 +73,7 @@ test('an e-mail address is sent without the spaces around it', () => {
   expect(sent).toMatchObject([{ type: actionTypes.LOGIN_ACTION, payload: { email: 'anna@example.com' } }]);
 });
 
-test('demo mode starts without any input, and ends when the user signs in, resets the password or registers', () => {
+test('pressing "Login", "Forgot password" or "Register" turns demo mode off', () => {
   open();
   press('Demo mode');
   expect(connection.isBotMode()).toBe(true);
@@ -87,7 +87,7 @@ test('demo mode starts without any input, and ends when the user signs in, reset
   }
 });
 
-test('completing the profile that the cloud asks for signs the user in again', () => {
+test('signs the user in again after they have completed their profile', () => {
   open();
   type('Phone number', '5550007');
   type('Password', 'x');
@@ -106,7 +106,7 @@ test('completing the profile that the cloud asks for signs the user in again', (
   expect(sent[2]).toMatchObject({ type: actionTypes.LOGIN_ACTION, payload: { phonenumber: '+15550007' } });
 });
 
-test('completing the profile without a phone number sends none', () => {
+test('a profile is sent without a phone number if the user signed in by e-mail', () => {
   open(changeTypeLogin(undefined));
   type('Email', 'anna@example.com');
   type('Password', 'x');
@@ -125,7 +125,7 @@ test.each([
   [3, true, 'product'],
   [0, false, undefined],
 ])(
-  'after %s presses on "Remember me", a long press (allowed: %s) chooses the server %s',
+  'after %s presses on "Remember me", a long press (server choice allowed: %s) selects server %s',
   (presses, isAllowed, server) => {
     launchSettings.isAllowChangeSever = isAllowed;
     open();

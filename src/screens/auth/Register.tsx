@@ -118,13 +118,13 @@ const findEmailError = ({ email }: TypedIdentity): string | undefined => {
 
 interface AgreementProps {
   title: string;
-  /** Path of the text on the brand's web site. */
+  /** Path of the terms of use or the privacy policy on the brand's web site. */
   page: string;
   isAccepted: boolean;
   onChange: (isAccepted: boolean) => void;
 }
 
-/** Checkbox for accepting a text. Pressing its title opens the text. */
+/** Checkbox for accepting the terms of use or the privacy policy. Pressing its title opens that document. */
 const Agreement = ({ title, page, isAccepted, onChange }: AgreementProps) => (
   <Checkbox
     title={title}

@@ -9,7 +9,7 @@ import { Button, Input } from '@/ui';
 import { ContactInput } from './ContactInput';
 
 interface UpdateProfileFormProps {
-  /** The phone number or e-mail address that the user signs in with. The form asks for the other one. */
+  /** Phone number and e-mail address. The form keeps the one that the user signs in with, and asks for the other. */
   phonenumber: string;
   email: string;
   loginEmail: boolean;
@@ -54,7 +54,7 @@ export function UpdateProfileForm({ phonenumber, email, loginEmail, relogin }: U
       />
       <ContactInput
         isEmail={!loginEmail}
-        longestEmail={30}
+        maxEmailLength={30}
         returnKeyType="done"
         onSubmitEditing={onNext}
         value={contact}

@@ -4,7 +4,7 @@ import { changeServerType } from '@/store/actions/configActions';
 import { useAppDispatch } from '@/store/hooks';
 import { launchSettings } from '@/store/launchSettings';
 
-/** Server types by the number of presses before the long press. After two presses, the long press does nothing. */
+/** Server types, indexed by the number of presses before the long press. After two, the long press does nothing. */
 const SERVER_TYPES = ['product', 'develop', undefined] as const;
 
 /** Hidden gesture that changes the server: short presses on "Remember me", then a long one. */

@@ -24,11 +24,11 @@ interface AutomationListProps {
   /** Called with a copy of the item. The copy has no id. */
   onCopy: (copy: Partial<RuleRecord>) => void;
   /** Text of the banner after an item has been enabled or disabled. */
-  switchedText: (isOn: boolean, item: RuleRecord) => string;
+  getSwitchedText: (isOn: boolean, item: RuleRecord) => string;
 }
 
 /** Longer lists get a search field. */
-const SEARCHED_OVER = 8;
+const MAX_ITEMS_WITHOUT_SEARCH = 8;
 
 /** A list of rules or scenes that can be searched, copied, enabled and disabled. */
 export function AutomationList({
@@ -38,33 +38,33 @@ export function AutomationList({
   renderItem,
   copyTitle,
   onCopy,
-  switchedText,
+  getSwitchedText,
 }: AutomationListProps) {
   const canEdit = useCanEdit();
   const store = useAppStore();
   const [search, setSearch] = useState('');
   const copySheet = useRef<SheetHandle>(null);
-  const [pressed, setPressed] = useState<RuleRecord>();
+  const [itemToCopy, setItemToCopy] = useState<RuleRecord>();
 
   const offerCopy = (item: RuleRecord) => {
-    setPressed(item);
+    setItemToCopy(item);
     copySheet.current?.show();
   };
   const copy = () => {
-    if (!pressed) return;
+    if (!itemToCopy) return;
     const { ruleid, ...record } = deepCopy(
-      latestRecord(store.getState(), 'rules', pressed.ruleid) ?? pressed,
+      latestRecord(store.getState(), 'rules', itemToCopy.ruleid) ?? itemToCopy,
     );
     onCopy(record);
   };
-  const switchOf = (item: RuleRecord) => {
+  const getSwitchAction = (item: RuleRecord) => {
     const isOn = Number(item.enable) === 1;
     return {
       title: isOn ? ruleStrings.disable : ruleStrings.enable,
       iconName: isOn ? 'sync-disabled' : 'cached',
       onPress: () =>
         runWithLoading(() => connection.addOrEditRule([{ ruleid: item.ruleid, enable: isOn ? 0 : 1 }]), {
-          done: switchedText(!isOn, item),
+          done: getSwitchedText(!isOn, item),
           isDone: hasSucceeded,
         }),
     };
@@ -76,7 +76,7 @@ export function AutomationList({
         items={items.filter(({ name }) => searchHasText(name, search))}
         keyOf={({ ruleid }) => String(ruleid)}
         header={
-          items.length > SEARCHED_OVER || search ? (
+          items.length > MAX_ITEMS_WITHOUT_SEARCH || search ? (
             <SearchInput
               width="100%"
               placeholder={placeholder}
@@ -93,7 +93,7 @@ export function AutomationList({
             <EmptyListMessage text={emptyText} canAdd={canEdit} />
           )
         }
-        actionOf={canEdit ? switchOf : undefined}
+        actionOf={canEdit ? getSwitchAction : undefined}
       />
       <ActionSheet
         ref={copySheet}

@@ -68,13 +68,13 @@ function open(editor: ReactElement, { isAdmin = true, rules = [] as RuleRecord[]
   return { ...render(editor, withStore(store)), report, store };
 }
 
-const done = async () => {
+const pressDone = async () => {
   fireEvent.press(screen.getByRole('button', { name: /Done/ }));
   await act(() => jest.advanceTimersByTimeAsync(600));
 };
-const sent = () => save.mock.calls.at(-1)?.[0]?.[0];
+const getSavedRecord = () => save.mock.calls.at(-1)?.[0]?.[0];
 
-const stored = (devices: OutputDevice[], fields: Partial<RuleRecord> = {}): RuleRecord => ({
+const createRecord = (devices: OutputDevice[], fields: Partial<RuleRecord> = {}): RuleRecord => ({
   ruleid: 5,
   name: 'Evening',
   type: 1,
@@ -85,34 +85,38 @@ const stored = (devices: OutputDevice[], fields: Partial<RuleRecord> = {}): Rule
   ...fields,
 });
 
-describe('saving without edits does not change', () => {
-  test('a scene', async () => {
-    const scene = stored(storedOutputs);
+describe('saving without edits', () => {
+  test('leaves a scene unchanged', async () => {
+    const scene = createRecord(storedOutputs);
     open(<SceneEditor scene={scene} />);
-    await done();
-    expect(sent()).toEqual({ ...scene, out: { devices: sortOutputs(storedOutputs as never) } });
+    await pressDone();
+    expect(getSavedRecord()).toEqual({ ...scene, out: { devices: sortOutputs(storedOutputs as never) } });
     expect(banners).toEqual([sceneStrings.successEditScene]);
   });
 
-  test('a rule', async () => {
+  test('leaves a rule unchanged', async () => {
     const trigger = {
       logic: 1,
       devices: [{ devid: 'motion', cond: 0, states: { PirAlarm: { pirAlarm: true } } }],
     };
-    const rule = stored(storedOutputs, { type: 0, in: trigger, out: { devices: storedOutputs, scenes: [] } });
+    const rule = createRecord(storedOutputs, {
+      type: 0,
+      in: trigger,
+      out: { devices: storedOutputs, scenes: [] },
+    });
     open(<RuleEditor rule={rule} copyRule />);
-    await done();
-    expect(sent()).toEqual(rule);
+    await pressDone();
+    expect(getSavedRecord()).toEqual(rule);
   });
 
   test.each(storedOutputs.map((output) => [output.devid, JSON.stringify(output.execution), output] as const))(
-    'a schedule that controls %s with %s',
+    'leaves the schedule of %s unchanged for the action %s',
     async (_, __, output) => {
       const time = { starttime: '07:00', endtime: '07:00' };
-      const schedule = stored([output], { type: 3, in: { schedule: time } });
+      const schedule = createRecord([output], { type: 3, in: { schedule: time } });
       open(<ScheduleEditor schedule={schedule} />);
-      await done();
-      expect(sent()).toEqual(schedule);
+      await pressDone();
+      expect(getSavedRecord()).toEqual(schedule);
     },
   );
 });
@@ -120,12 +124,12 @@ describe('saving without edits does not change', () => {
 const lamp = devicesOfAllKinds[0];
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 /** Opens a screen by pressing its row, then calls one of the callbacks that the screen was given. */
-const answer = (row: string | RegExp, callback: string, ...given: unknown[]) => {
+const pressAndCall = (row: string | RegExp, callback: string, ...args: unknown[]) => {
   press(row);
-  act(() => opened.at(-1)?.[1][callback](...given));
+  act(() => opened.at(-1)?.[1][callback](...args));
 };
 
-test('a new scene needs an action and a valid name, which may contain spaces', async () => {
+test('saving a new scene requires a valid name and an action', async () => {
   open(<SceneEditor />);
   const name = screen.getByPlaceholderText('Scene name');
   for (const [typed, message] of [
@@ -134,12 +138,12 @@ test('a new scene needs an action and a valid name, which may contain spaces', a
     ['Good night ', "You haven't added device output"],
   ]) {
     fireEvent.changeText(name, typed);
-    await done();
+    await pressDone();
     expect(alert.mock.calls.at(-1)?.[0].message).toBe(message);
   }
-  answer('Add devices', 'onDoneSelectDevice', [lamp]);
-  await done();
-  expect(sent()).toEqual({
+  pressAndCall('Add devices', 'onDoneSelectDevice', [lamp]);
+  await pressDone();
+  expect(getSavedRecord()).toEqual({
     name: 'Good night',
     shortcut: 0,
     active: 0,
@@ -155,27 +159,27 @@ test('a new scene needs an action and a valid name, which may contain spaces', a
   expect([banners, back.mock.calls.length]).toEqual([['Scene added'], 2]);
 });
 
-test('a scene created from a room shows what its devices will do, even a curtain that reports no level', async () => {
+test('a scene created while a curtain is open saves "open" as the action of the curtain', async () => {
   const curtain = devicesOfAllKinds.find(({ type }) => type === 'CURTAIN') as DeviceRecord;
   const devices = [{ ...curtain, states: { OpenClose: { open: true } } }];
   open(<SceneEditor pass_scene={{ name: 'Morning', out: { devices } }} />);
   screen.getByRole('button', { name: /0s, Opened$/ });
-  await done();
+  await pressDone();
   const execution = { command: 'OpenClose', params: { open: true } };
-  expect(sent()?.out?.devices).toEqual([{ devid: curtain.devid, delay: 0, execution }]);
+  expect(getSavedRecord()?.out?.devices).toEqual([{ devid: curtain.devid, delay: 0, execution }]);
 });
 
-test('when a scene cannot be saved, the editor stays open and keeps all changes', async () => {
+test('the scene editor stays open and keeps all changes if saving fails', async () => {
   save.mockResolvedValueOnce({ success: false, statusCode: 500 });
-  open(<SceneEditor scene={stored(storedOutputs)} />);
-  answer('Icon', 'onDone', '3');
-  answer(/^Timer/, 'onDone', { starttime: '07:05', endtime: '07:05' });
+  open(<SceneEditor scene={createRecord(storedOutputs)} />);
+  pressAndCall('Icon', 'onDone', '3');
+  pressAndCall(/^Timer/, 'onDone', { starttime: '07:05', endtime: '07:05' });
   fireEvent.press(screen.getByRole('switch', { name: 'Shortcut' }));
   back.mockClear();
-  await done();
+  await pressDone();
   expect([banners, back.mock.calls]).toEqual([["That didn't work. Please try again"], []]);
-  await done();
-  expect(sent()).toMatchObject({
+  await pressDone();
+  expect(getSavedRecord()).toMatchObject({
     iconkey: '3',
     in: { schedule: { starttime: '07:05' } },
     shortcut: '1',
@@ -184,33 +188,33 @@ test('when a scene cannot be saved, the editor stays open and keeps all changes'
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-test('the list of actions calls `onDoneEditDevices` only if an action has changed', () => {
+test('leaving the list of actions calls `onDoneEditDevices` if an action has changed', () => {
   const onDoneEditDevices = jest.fn();
   const [action] = toOutputActions([storedOutputs[0]], devicesOfAllKinds);
   open(<DeviceOutputList deviceOutput={[action]} devDetail={action} {...{ onDoneEditDevices }} />);
-  const answerWith = (delay: number) => {
-    answer(new RegExp(String(lamp.name)), 'onDoneEditDevice', { ...action, delay });
+  const changeDelay = (delay: number) => {
+    pressAndCall(new RegExp(String(lamp.name)), 'onDoneEditDevice', { ...action, delay });
     act(() => jest.advanceTimersByTime(1000));
   };
-  answerWith(0);
+  changeDelay(0);
   press('Back');
   expect(onDoneEditDevices).not.toHaveBeenCalled();
-  answerWith(5);
+  changeDelay(5);
   press('Back');
   expect(onDoneEditDevices).toHaveBeenCalledWith([{ ...action, delay: 5 }], action);
 });
 
-test('a new rule needs a condition and an action', async () => {
+test('saving a new rule requires a condition', async () => {
   open(<RuleEditor securityType />);
   fireEvent.changeText(screen.getByPlaceholderText('Rule name'), 'Night');
-  answer('Add output device', 'onDoneSelectDevice', [lamp]);
-  await done();
+  pressAndCall('Add output device', 'onDoneSelectDevice', [lamp]);
+  await pressDone();
   expect(alert.mock.calls[0][0].message).toBe("Rule input or output can't be empty");
-  answer('Add input device', 'onDoneSelectDevice', [sensor]);
+  pressAndCall('Add input device', 'onDoneSelectDevice', [sensor]);
   press(/^Motion/);
   act(() => opened.at(-1)?.[1].onDone({ ...sensor, cond: 1, states: { PirAlarm: { pirAlarm: true } } }));
-  await done();
-  expect(sent()).toMatchObject({
+  await pressDone();
+  expect(getSavedRecord()).toMatchObject({
     name: 'Night',
     type: 2,
     in: { logic: 0, devices: [{ devid: 'motion', cond: 1, states: { PirAlarm: { pirAlarm: true } } }] },
@@ -218,12 +222,12 @@ test('a new rule needs a condition and an action', async () => {
   });
 });
 
-test('users who may not edit can open all editors, but cannot save or delete', () => {
+test('the automation editors hide "Done" and "Delete" from users without edit rights', () => {
   const time = { schedule: { starttime: '07:00', endtime: '07:00' } };
   for (const editor of [
-    <SceneEditor key="scene" scene={stored(storedOutputs)} />,
-    <RuleEditor key="rule" rule={stored(storedOutputs, { type: 0 })} />,
-    <ScheduleEditor key="schedule" schedule={stored([storedOutputs[0]], { type: 3, in: time })} />,
+    <SceneEditor key="scene" scene={createRecord(storedOutputs)} />,
+    <RuleEditor key="rule" rule={createRecord(storedOutputs, { type: 0 })} />,
+    <ScheduleEditor key="schedule" schedule={createRecord([storedOutputs[0]], { type: 3, in: time })} />,
   ]) {
     const { unmount } = open(editor, { isAdmin: false });
     expect(screen.queryAllByRole('button', { name: /Done|Delete/ })).toEqual([]);
@@ -231,21 +235,21 @@ test('users who may not edit can open all editors, but cannot save or delete', (
   }
 });
 
-test('a scene keeps its voice commands unless the user chooses others', async () => {
+test('saving a scene keeps its voice commands if the user has not changed them', async () => {
   const replaced = jest.replaceProperty(brandConfig, 'isVesk', true);
   const unlinked = () => dispatched.filter((type) => /^TESSO_(UNLINK|MAP)/.test(type));
-  open(<SceneEditor scene={stored(storedOutputs)} />);
-  await done();
+  open(<SceneEditor scene={createRecord(storedOutputs)} />);
+  await pressDone();
   expect(unlinked()).toEqual([]);
-  answer('Voice command', 'onDoneSelectTessoButton', []);
-  await done();
+  pressAndCall('Voice command', 'onDoneSelectTessoButton', []);
+  await pressDone();
   expect(unlinked()).toEqual(['TESSO_UNLINK_BUTTON']);
   replaced.restore();
 });
 
-test('the scene editor loads the voice commands, and the picker ticks those of the scene', async () => {
+test('the voice command picker ticks the commands that belong to the scene', async () => {
   const replaced = jest.replaceProperty(brandConfig, 'isVesk', true);
-  const { store } = open(<SceneEditor scene={stored(storedOutputs)} />);
+  const { store } = open(<SceneEditor scene={createRecord(storedOutputs)} />);
   expect(dispatched).toContain('TESSO_GET_LIST_BUTTON');
   press('Voice command');
   const [, parameters] = opened.at(-1) ?? [];
@@ -260,30 +264,30 @@ test('the scene editor loads the voice commands, and the picker ticks those of t
   replaced.restore();
 });
 
-test('retrying after a lost response does not create a second schedule', async () => {
-  const others = [stored([storedOutputs[0]], { type: 3 })];
+test('saving again after a lost response does not create a second schedule', async () => {
+  const others = [createRecord([storedOutputs[0]], { type: 3 })];
   const { report } = open(<ScheduleEditor device={lamp} />, { rules: others });
   for (let tries = 0; tries < 2; tries += 1) {
     save.mockResolvedValueOnce({ success: false, statusCode: 597 });
-    await done();
-    expect(sent()?.ruleid).toBeUndefined();
+    await pressDone();
+    expect(getSavedRecord()?.ruleid).toBeUndefined();
   }
-  act(() => void report([...others, { ...sent(), ruleid: 9 } as RuleRecord]));
-  await done();
-  expect(sent()).toMatchObject({ ruleid: 9, type: 3 });
+  act(() => void report([...others, { ...getSavedRecord(), ruleid: 9 } as RuleRecord]));
+  await pressDone();
+  expect(getSavedRecord()).toMatchObject({ ruleid: 9, type: 3 });
   expect(banners.at(-1)).toBe('Schedule Added');
 });
 
-test('a condition for a cooker compares the chosen level or switch state', async () => {
+test('the condition editor for a cooker returns the chosen level', async () => {
   const onDone = jest.fn();
   open(<RuleInputStateEditor device={{ devid: 'hob', type: 'COOKER' }} onDone={onDone} />);
   fireEvent.press(screen.getByRole('radio', { name: 'Level 5' }));
-  await done();
+  await pressDone();
   expect(onDone.mock.calls[0][0].states).toEqual({ TemperatureControl: { temperatureControl: 5 } });
   fireEvent.press(screen.getByRole('radio', { name: 'Less' }));
   fireEvent.press(screen.getByRole('radio', { name: 'On' }));
   expect(screen.queryByRole('radio', { name: 'Less' })).toBeNull();
-  await done();
+  await pressDone();
   expect(onDone.mock.calls[1][0]).toMatchObject({ cond: 0, states: { OnOff: { on: true } } });
 });
 
@@ -293,72 +297,76 @@ test('editing one of two conditions for the same device leaves the other unchang
     cond: index === 0 ? 4 : 2,
     states: { Temperature: { temperature } },
   }));
-  const rule = stored(storedOutputs, { type: 0, in: { logic: 0, devices: [above, below] } });
+  const rule = createRecord(storedOutputs, { type: 0, in: { logic: 0, devices: [above, below] } });
   open(<RuleEditor rule={rule} />);
   fireEvent.press(screen.getAllByRole('button', { name: /^Motion/ })[1]);
   const [, { device, onDone }] = opened.at(-1) ?? [];
   act(() => onDone({ ...device, cond: 3 }));
-  await done();
-  expect(sent()?.in?.devices).toEqual([above, { ...below, cond: 3 }]);
+  await pressDone();
+  expect(getSavedRecord()?.in?.devices).toEqual([above, { ...below, cond: 3 }]);
 });
 
-test('the menu of a condition deletes that condition even if another user has just added one before it', async () => {
+test('deletes the selected rule condition even if another user adds one meanwhile', async () => {
   const [first, second, added] = ['motion', 'motion', lamp.devid].map((devid, cond) => ({ devid, cond }));
-  const ruleOf = (...devices: RuleInput[]) => stored(storedOutputs, { type: 0, in: { logic: 0, devices } });
+  const ruleOf = (...devices: RuleInput[]) =>
+    createRecord(storedOutputs, { type: 0, in: { logic: 0, devices } });
   const { rerender } = open(<RuleEditor rule={ruleOf(first, second)} />);
   fireEvent(screen.getAllByRole('button', { name: /^Motion/ })[1], 'longPress');
   rerender(<RuleEditor rule={ruleOf(first, second, added)} />);
   fireEvent.press(screen.getByText(deviceStrings.deleteDevice));
   await act(() => jest.advanceTimersByTimeAsync(600));
-  await done();
-  expect(sent()?.in?.devices).toEqual([first, added]);
+  await pressDone();
+  expect(getSavedRecord()?.in?.devices).toEqual([first, added]);
 });
 
-test('picking a delay keeps a scene that another user adds to the rule meanwhile', async () => {
-  const scenes = ['Dinner', 'Night'].map((name, ruleid) => stored(storedOutputs, { ruleid, name }));
-  const running = (...ruleids: number[]) =>
-    stored(storedOutputs, { type: 0, out: { scenes: ruleids.map((ruleid) => ({ ruleid, delay: 0 })) } });
-  const { rerender } = open(<RuleEditor rule={running(0)} />, { rules: scenes });
+test("changing a scene's delay in a rule keeps scenes that another user adds meanwhile", async () => {
+  const scenes = ['Dinner', 'Night'].map((name, ruleid) => createRecord(storedOutputs, { ruleid, name }));
+  const createSceneRule = (...ruleids: number[]) =>
+    createRecord(storedOutputs, {
+      type: 0,
+      out: { scenes: ruleids.map((ruleid) => ({ ruleid, delay: 0 })) },
+    });
+  const { rerender } = open(<RuleEditor rule={createSceneRule(0)} />, { rules: scenes });
   fireEvent.press(screen.getByText(/^Dinner/));
-  rerender(<RuleEditor rule={running(0, 1)} />);
+  rerender(<RuleEditor rule={createSceneRule(0, 1)} />);
   fireEvent.press(screen.getByText('Confirm'));
   await act(() => jest.advanceTimersByTimeAsync(600));
   screen.getByText(/^Night/);
 });
 
-test('an open schedule shows how another user changes its action', () => {
-  const at = (output: OutputDevice) =>
-    stored([output], { type: 3, in: { schedule: { starttime: '07:00' } } });
-  const { rerender } = open(<ScheduleEditor schedule={at(storedOutputs[0])} />);
+test('the schedule editor shows the new action when another user changes the schedule', () => {
+  const createSchedule = (output: OutputDevice) =>
+    createRecord([output], { type: 3, in: { schedule: { starttime: '07:00' } } });
+  const { rerender } = open(<ScheduleEditor schedule={createSchedule(storedOutputs[0])} />);
   expect(screen.getByRole('radio', { name: 'On' })).toBeChecked();
-  rerender(<ScheduleEditor schedule={at(storedOutputs[1])} />);
+  rerender(<ScheduleEditor schedule={createSchedule(storedOutputs[1])} />);
   expect(screen.getByRole('radio', { name: 'Off' })).toBeChecked();
 });
 
-test('the switch of a schedule goes back when the change cannot be sent', async () => {
-  const schedule = stored([storedOutputs[0]], { type: 3, in: { schedule: { starttime: '07:00' } } });
+test('the switch of a schedule moves back if the change cannot be sent', async () => {
+  const schedule = createRecord([storedOutputs[0]], { type: 3, in: { schedule: { starttime: '07:00' } } });
   open(<ScheduleList device={lamp} />, { rules: [schedule] });
-  const turn = async () => {
+  const pressSwitch = async () => {
     fireEvent.press(screen.getByRole('switch'));
     await act(() => jest.advanceTimersByTimeAsync(600));
   };
   save.mockResolvedValueOnce({ success: false, statusCode: 597 });
-  await turn();
+  await pressSwitch();
   expect(screen.getByRole('switch')).toBeChecked();
   expect(banners).toEqual(["You don't have connection to cloud or locally"]);
-  await turn();
+  await pressSwitch();
   expect(screen.getByRole('switch')).not.toBeChecked();
-  expect(sent()).toEqual({ ...schedule, enable: 0 });
+  expect(getSavedRecord()).toEqual({ ...schedule, enable: 0 });
 });
 
-test('the list of schedules also opens without a device', () => {
-  open(<ScheduleList />, { rules: [stored([storedOutputs[0]], { type: 3 })] });
+test('the list of schedules is empty if no device is selected', () => {
+  open(<ScheduleList />, { rules: [createRecord([storedOutputs[0]], { type: 3 })] });
   expect(screen.getByText('Schedule device')).toBeOnTheScreen();
   expect(screen.queryByRole('switch')).toBeNull();
 });
 
-test('the overview also shows a scheduled device that is in no room', () => {
-  open(<ScheduleDeviceOverview />, { rules: [stored([storedOutputs[0]], { type: 3 })] });
+test('the overview of schedules includes devices without a room', () => {
+  open(<ScheduleDeviceOverview />, { rules: [createRecord([storedOutputs[0]], { type: 3 })] });
   press(String(lamp.name));
   expect(opened).toMatchObject([['schedule', { device: { devid: lamp.devid } }]]);
 });

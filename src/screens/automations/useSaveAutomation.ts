@@ -25,19 +25,19 @@ export function useSaveAutomation() {
     { added, edited }: { added: string; edited: string },
   ): Promise<boolean> => {
     const request = () => connection.addOrEditRule(withIds([record]), opened, normaliseAutomation);
-    const { isDone, isOver } = await runWithLoading(request, {
+    const { isDone, canClose } = await runWithLoading(request, {
       done: record.ruleid === undefined ? added : edited,
       isDone: hasSucceeded,
     });
-    if (isOver) navigation.back();
+    if (canClose) navigation.back();
     return isDone;
   };
 }
 
 /** Deletes an editor's record, then closes the editor. */
-export async function deleteAutomation(ruleid: Id, done: string): Promise<boolean> {
+export async function deleteAutomation(ruleid: Id, successText: string): Promise<boolean> {
   const { isDone } = await runWithLoading(() => connection.deleteRules([ruleid]), {
-    done,
+    done: successText,
     isDone: hasSucceeded,
   });
   if (isDone) navigation.back();

@@ -13,18 +13,18 @@ import { paneWidth } from '@/ui/screenSize';
 /** The home's cameras by floor, each with its live picture. */
 export function CameraFloorTabs() {
   const floors = useAppSelector(getFloorsHasCamera);
-  const [shown, setShown] = useState(0);
+  const [activeTab, setActiveTab] = useState(0);
   return (
     <Body rightImage paddingLeft={false}>
       <CustomNavBar title={cameraStrings.camera} />
-      <TabView onChangeTab={({ i }) => setShown(i)}>
+      <TabView onChangeTab={({ i }) => setActiveTab(i)}>
         {floors.length > 0 ? (
           floors.map((floor, index) => (
             <CameraFloorTab
               key={floor.floorid}
               tabLabel={floor.name}
               floor={floor}
-              isShown={index === shown}
+              isShown={index === activeTab}
             />
           ))
         ) : (

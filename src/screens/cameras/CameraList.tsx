@@ -15,7 +15,7 @@ import { SwipeList } from '@/ui/lists/SwipeList';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
 
-/** The home's cameras. A tap plays one, or opens its settings while the user edits. */
+/** List of the home's cameras. A tap plays a camera or, while the list is being edited, opens its settings. */
 export function CameraList() {
   const cameras = useAppSelector(getAllCameras);
   const mayEditNow = useCanEdit();
@@ -64,13 +64,13 @@ export function CameraList() {
           />
         )}
         empty={<EmptyListMessage text={emptyStrings.cameras} canAdd={canEdit} />}
-        actionOf={mayEditNow ? removalOf : undefined}
+        actionOf={mayEditNow ? getDeleteAction : undefined}
       />
     </EditorScreen>
   );
 }
 
-const removalOf = ({ camid }: CameraRecord) => ({
+const getDeleteAction = ({ camid }: CameraRecord) => ({
   title: cameraStrings.delete,
   backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
   onPress: () =>

@@ -32,10 +32,10 @@ async function openHome(...actions: AppAction[]) {
   jest.useRealTimers();
   opened.length = 0;
   setRouter({ open: (key) => void opened.push(key) } as Partial<WindowRouter> as WindowRouter);
-  const store = await new Promise<AppStore>((restored) => {
-    const made = configureStore(
+  const store = await new Promise<AppStore>((resolve) => {
+    const created = configureStore(
       function* () {},
-      () => restored(made),
+      () => resolve(created),
     );
   });
   jest.useFakeTimers();
@@ -50,7 +50,7 @@ async function openHome(...actions: AppAction[]) {
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const press = (label: string | RegExp) => fireEvent.press(screen.getByLabelText(label));
 
-test('a new home shows its name and a button for adding favourites, but none for sorting', async () => {
+test('the dashboard of a new home has a button for adding favourites', async () => {
   const store = await openHome();
   screen.getByLabelText('CABIN, Offline');
   screen.getByLabelText('Select favorite devices');
@@ -59,44 +59,57 @@ test('a new home shows its name and a button for adding favourites, but none for
   screen.getByLabelText('CABIN, Online');
 });
 
-test('a home with an online hub is shown as offline when the cloud connection is lost', async () => {
+test('the dashboard shows a home as offline when the cloud connection is lost', async () => {
   const store = await openHome(selectHome({ id: 1, name: 'Cabin', is_connect: true }));
   screen.getByLabelText('CABIN, Online');
   act(() => void store.dispatch({ type: 'change-connection', payload: [{ socket_server: false }] }));
   screen.getByLabelText('CABIN, Offline');
 });
 
-test("malformed records don't prevent valid ones from being shown", async () => {
-  const wrong = [null, 7, { text: 'Hall' }];
+test('shows valid devices even if other records of the home are malformed', async () => {
+  const malformed = [null, 7, { text: 'Hall' }];
   const favourite = { shortcut_by_user: { 7: 1 } };
   await openHome(
-    sync('floors', [...wrong, ...wrong.map((name, floorid) => ({ floorid, name, order: name }))]),
-    sync('rooms', [...wrong, ...wrong.map((name, roomid) => ({ roomid, floorid: 1, name, sensors: name }))]),
-    sync('cameras', [...wrong, ...wrong.map((name, camid) => ({ camid, name, device: name, roomid: 1 }))]),
+    sync('floors', [...malformed, ...malformed.map((name, floorid) => ({ floorid, name, order: name }))]),
+    sync('rooms', [
+      ...malformed,
+      ...malformed.map((name, roomid) => ({ roomid, floorid: 1, name, sensors: name })),
+    ]),
+    sync('cameras', [
+      ...malformed,
+      ...malformed.map((name, camid) => ({ camid, name, device: name, roomid: 1 })),
+    ]),
     sync(
       'rules',
-      wrong.map((name, ruleid) => ({ ...favourite, ruleid, name, type: 1, enable: 1, rooms: name })),
+      malformed.map((name, ruleid) => ({ ...favourite, ruleid, name, type: 1, enable: 1, rooms: name })),
     ),
     sync('devices', [
       { ...lamp, ...favourite, roomid: 1 },
-      ...wrong.map((name, devid) => ({ ...favourite, devid, name, type: 'SWITCH', traits: name, roomid: 1 })),
+      ...malformed.map((name, devid) => ({
+        ...favourite,
+        devid,
+        name,
+        type: 'SWITCH',
+        traits: name,
+        roomid: 1,
+      })),
     ]),
   );
   screen.getByLabelText(/^Lamp/);
 });
 
-test('placeholders are shown until the favourites of the home have loaded', async () => {
+test('shows placeholders until the favourite devices have loaded', async () => {
   const store = await openHome();
-  const shapes = () => screen.queryByRole('progressbar');
-  expect(shapes()).toBeNull();
+  const queryPlaceholders = () => screen.queryByRole('progressbar');
+  expect(queryPlaceholders()).toBeNull();
   const hubs: HcRecord[] = [{ mac: 'AB:CD', is_master: 1 }];
   act(() => void store.dispatch(selectHome({ id: 2, name: 'Villa', hcs: hubs })));
-  expect(shapes()).toBeTruthy();
+  expect(queryPlaceholders()).toBeTruthy();
   act(() => void store.dispatch(sync('devices', [lamp])));
-  expect(shapes()).toBeNull();
+  expect(queryPlaceholders()).toBeNull();
 });
 
-test('pressing the name twice in a row opens the list of homes once, and hides the camera', async () => {
+test('a double press on the name of the home opens the list of homes once', async () => {
   const hide = jest.fn();
   global.camera = { isShow: () => true, hide } as Partial<typeof global.camera> as typeof global.camera;
   await openHome();
@@ -109,7 +122,7 @@ test('pressing the name twice in a row opens the list of homes once, and hides t
   expect(opened).toEqual(['listHome', 'listHome']);
 });
 
-test('choosing the custom order opens the screen for sorting', async () => {
+test('choosing "Custom" as the order of favourites opens the screen for sorting them', async () => {
   const store = await openHome(sync('devices', [lamp]));
   press('Sort: Favorite devices');
   fireEvent.press(screen.getByText('Custom'));
@@ -126,8 +139,8 @@ test.each([
     [],
   ],
   ['no success banner if the request fails', { success: false }, []],
-])('running a scene shows %s', async (_where, answer, banners) => {
-  const run = jest.spyOn(connection, 'activeRules').mockResolvedValue(answer);
+])('running a scene shows %s', async (_where, response, banners) => {
+  const run = jest.spyOn(connection, 'activeRules').mockResolvedValue(response);
   const shown: string[] = [];
   overlays.notify = {
     pushNotify: ({ title }: NotifyOptions) => void shown.push(title),
@@ -145,7 +158,7 @@ test.each([
   [{ main: { temp: 29.9, humidity: 61 } }, '29˚C', '61%'],
   [{ main: { temp: -0.5, humidity: 0 } }, '-1˚C', '0%'],
   [{ main: { temp: 21, humidity: null }, name: {}, weather: [{ description: {} }] }, '21˚C', '%'],
-])('the weather %j is shown as %s and %s', async (payload, temperature, humidity) => {
+])('for the weather %j, the dashboard shows %s and %s', async (payload, temperature, humidity) => {
   await openHome({ type: 'GET_WEATER_SUCCESS', payload } as AppAction);
   screen.getByText(temperature);
   screen.getByText(humidity);

@@ -4,7 +4,7 @@ import { Body } from '@/ui';
 import { DashboardLandscape } from './DashboardLandscape';
 import { DashboardPhone } from './DashboardPhone';
 
-/** Main screen of the open home. */
+/** Main screen of the current home. */
 export function Dashboard() {
   const orientation = useAppSelector(({ config }) => config.orientation);
   const [Layout] = useState(() => (orientation === 'LANDSCAPE' ? DashboardLandscape : DashboardPhone));

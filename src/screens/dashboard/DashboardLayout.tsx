@@ -137,10 +137,10 @@ export function DashboardLayout({
   );
 }
 
-/** Approximate height, which is enough to determine the rows in view. */
+/** Approximate height of the list's header, used to calculate the positions of the rows. */
 const TYPICAL_HEADER_HEIGHT = 324;
 
-/** The device id alone isn't unique: remotes share that of their blaster, and a device may be in several rooms. */
+/** The device id isn't a unique key: remotes have the id of their blaster, and a device may be in several rooms. */
 const keyOf = ({ devid, remoteid, roomid }: DeviceRecord) => `${devid} ${remoteid ?? ''} ${roomid}`;
 
 const styles = StyleSheet.create({

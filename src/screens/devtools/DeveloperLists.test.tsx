@@ -15,7 +15,7 @@ function open(is_admin: number) {
   render(<DeveloperLists />, withStore(store));
 }
 
-test('parts of the home are deleted after a confirmation, and only by users who may edit the home', () => {
+test('deleting a floor in the developer lists requires a confirmation', () => {
   let question: AlertOptions | undefined;
   overlays.customAlert = {
     alert: (options) => {

@@ -10,11 +10,11 @@ import { common } from '@/ui/theme';
 
 type Entry = { id: Id; name?: string };
 
-/** Developer screen that lists the floors, rooms, rules and other parts of the open home, and deletes them. */
+/** Developer screen that lists the floors, rooms, rules and other parts of the current home, and deletes them. */
 export function DeveloperLists() {
   const canEdit = useCanEdit();
   const { groups, floors, rooms, rules, cameras } = useAppSelector(({ homeConfig }) => homeConfig);
-  const rulesOf = (...types: RuleRecord['type'][]): Entry[] =>
+  const getRulesOfType = (...types: RuleRecord['type'][]): Entry[] =>
     rules.filter(({ type }) => types.includes(type)).map(({ ruleid: id, name }) => ({ id, name }));
   const { deleteGroups, deleteFloors, deleteRooms, deleteRules, deleteCamera } = connection;
   const sections: {
@@ -41,9 +41,9 @@ export function DeveloperLists() {
       entries: rooms.map(({ roomid: id, name }) => ({ id, name })),
       remove: deleteRooms,
     },
-    { title: 'List scenes', empty: 'No scenes', entries: rulesOf(1), remove: deleteRules },
-    { title: 'List schedules', empty: 'No schedules', entries: rulesOf(3), remove: deleteRules },
-    { title: 'List rules', empty: 'No rules', entries: rulesOf(0, 2), remove: deleteRules },
+    { title: 'List scenes', empty: 'No scenes', entries: getRulesOfType(1), remove: deleteRules },
+    { title: 'List schedules', empty: 'No schedules', entries: getRulesOfType(3), remove: deleteRules },
+    { title: 'List rules', empty: 'No rules', entries: getRulesOfType(0, 2), remove: deleteRules },
     {
       title: 'List cameras',
       empty: 'No cameras',

@@ -11,10 +11,10 @@ import { sortByJoinOrder } from './template/joinOrder';
 const phone = phoneWithCloud();
 const template = TEMPLATES[0];
 
-/** Five panels with five parts each, the newest first. */
+/** Returns the devices of five panels, which have five endpoints each. The newest device comes first. */
 const newDevices = (count = 25): DeviceRecord[] =>
-  Array.from({ length: count }, (_, place) => {
-    const hash = `zwave-c0ffee-${Math.floor(place / 5) + 8}-${place % 5}`;
+  Array.from({ length: count }, (_, index) => {
+    const hash = `zwave-c0ffee-${Math.floor(index / 5) + 8}-${index % 5}`;
     return { devid: `${HUB_MAC}_${hash}`, hash, machc: HUB_MAC, type: 'SWITCH', brigde_key: 'zwave' };
   }).reverse();
 
@@ -25,13 +25,13 @@ async function openHome(config: Partial<typeof phone.cloud.home.config>) {
   return { app, home: phone.cloud.home.config, apply: () => applyTemplate(template, app.store, () => {}) };
 }
 
-test('a template gives an empty home rooms and rules, and names the devices in the order of joining', async () => {
+test('a template names the devices of an empty home in the order in which they joined', async () => {
   const { home, apply } = await openHome({});
   expect(await apply()).toBe('Config nhà thành công');
   const named = home.devices.toReversed();
   expect(named.map(({ name }) => name)).toEqual(template.list_devices.map(({ name }) => name));
-  const roomOf = ({ roomid }: DeviceRecord) => home.rooms.find((room) => room.roomid === roomid)?.name;
-  expect([11, 12, 24].map((place) => roomOf(named[place]))).toEqual([
+  const getRoomName = ({ roomid }: DeviceRecord) => home.rooms.find((room) => room.roomid === roomid)?.name;
+  expect([11, 12, 24].map((index) => getRoomName(named[index]))).toEqual([
     'Phòng ngủ Master',
     undefined,
     'Phòng Khách',
@@ -49,13 +49,13 @@ test('a template gives an empty home rooms and rules, and names the devices in t
       .flatMap(({ phone: number, email }) => [number, email].filter(Boolean)),
   );
 
-  // Applying the template again creates nothing new.
+  // Applying the template a second time creates nothing new.
   expect(await apply()).toBe('Config nhà thành công');
   expect([home.floors.length, home.rooms.length, home.rules.length]).toEqual([1, 6, 4]);
 });
 
 const rooms = (...names: string[]) =>
-  names.map((name, place) => ({ roomid: String(place), floorid: '1', name }));
+  names.map((name, index) => ({ roomid: String(index), floorid: '1', name }));
 const otherRule: RuleRecord = { ruleid: 'r', name: 'Own', type: 0 };
 
 test.each([
@@ -67,7 +67,7 @@ test.each([
     0,
   ],
   [
-    'a room has another name',
+    'a room has another name than in the template',
     {
       floors: [{ floorid: '1', name: 'Tầng 1' }],
       rooms: rooms(...template.list_rooms.map(({ name }) => name.replace('Khách', 'khách'))),
@@ -87,13 +87,13 @@ test.each([
     /^Config .*\n.*giữ nguyên/,
     25,
   ],
-])('applying a template reports what it left out when %s', async (_, config, message, named) => {
+])('applying a template returns a warning if %s', async (_, config, message, named) => {
   const { home, apply } = await openHome(config);
   expect(await apply()).toMatch(message);
   expect(home.devices.filter(({ name }) => name)).toHaveLength(named);
 });
 
-test('applying a template ends at the first refused request, and reports its reason', async () => {
+test('applying a template stops at the first request that is refused', async () => {
   const { home, apply } = await openHome({});
   jest
     .spyOn(connection, 'addOrEditGroup')
@@ -102,7 +102,7 @@ test('applying a template ends at the first refused request, and reports its rea
   expect(home.devices.some(({ name }) => name)).toBe(false);
 });
 
-test('devices without a readable hash come last, in the order of the home', () => {
+test('devices without a number in their hash come last in the join order', () => {
   const hashes = ['IR_0200', 'zwave-5-6-1', undefined, 'zwave-4-17-0', 'zwave-5-6-0', 'zigbee-ab-3-1'];
   const devices = hashes.map((hash) => ({ devid: hash ?? 'none', hash, type: 'SWITCH' }));
   expect(sortByJoinOrder(devices).map(({ devid }) => devid)).toEqual([
@@ -115,7 +115,7 @@ test('devices without a readable hash come last, in the order of the home', () =
   ]);
 });
 
-test('a cleared home keeps its devices', async () => {
+test('clearing a home deletes its rooms and rules but keeps its devices', async () => {
   const app = await phone.signIn();
   const { home } = phone.cloud;
   const devices = home.config.devices.length;
@@ -126,7 +126,7 @@ test('a cleared home keeps its devices', async () => {
   expect(app.screen.isLoading).toBe(false);
 });
 
-const soundHome = (): HomeData => ({
+const createValidHome = (): HomeData => ({
   floors: [{ floorid: 1, name: '' }],
   rooms: [{ roomid: '12', floorid: 1, name: 'Hall' }],
   groups: [],
@@ -138,8 +138,8 @@ const soundHome = (): HomeData => ({
   hcs: [{ mac: HUB_MAC, hc_id: 3 }],
   status: { a: { states: {} } },
 });
-const faultsOf = (change: object) =>
-  sections.flatMap(({ check }) => check({ ...soundHome(), ...change } as HomeData));
+const findFaults = (change: object) =>
+  sections.flatMap(({ check }) => check({ ...createValidHome(), ...change } as HomeData));
 const output = { devices: [{ devid: 'a', delay: 0, execution: { command: 'OnOff', params: {} } }] };
 
 test.each<[string, object, string[]]>([
@@ -165,10 +165,10 @@ test.each<[string, object, string[]]>([
     {
       rules: [
         { ruleid: 'r', name: 'Empty', type: '0' },
-        { ruleid: 's', name: 'Sound', type: 2, in: { devices: [] }, out: output },
+        { ruleid: 's', name: 'Valid', type: 2, in: { devices: [] }, out: output },
         {
           ruleid: 't',
-          name: 'Told',
+          name: 'Notifying',
           type: 0,
           in: { schedule: { starttime: '07:00' } },
           out: { scenes: [{ ruleid: 9, delay: 0 }], notify: { push: [], sms: [], email: [], content: '' } },
@@ -180,9 +180,9 @@ test.each<[string, object, string[]]>([
     [
       'Rule Empty lỗi không có đầu vào',
       'Rule Empty lỗi không có đầu ra',
-      'Rule Told lỗi thời gian kết thúc không tồn tại',
-      'Rule Told lỗi cảnh đầu ra không tồn tại trong nhà',
-      'Rule Told lỗi thông báo đầu ra không tồn tại push hoặc sms hoặc email',
+      'Rule Notifying lỗi thời gian kết thúc không tồn tại',
+      'Rule Notifying lỗi cảnh đầu ra không tồn tại trong nhà',
+      'Rule Notifying lỗi thông báo đầu ra không tồn tại push hoặc sms hoặc email',
       'Tên cảnh id=u không tồn tại',
     ],
   ],
@@ -206,4 +206,4 @@ test.each<[string, object, string[]]>([
       'Lịch 2 lỗi thông báo đầu ra thời gian báo trước không tồn tại',
     ],
   ],
-])('the check of a home finds %s', (_, change, faults) => expect(faultsOf(change)).toEqual(faults));
+])('checking a home reports %s', (_, change, faults) => expect(findFaults(change)).toEqual(faults));

@@ -4,7 +4,7 @@ import type { HomeRecord } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { Card } from '@/ui';
 import { common, imgs } from '@/ui/theme';
-import { masterHubMac } from './masterHubMac';
+import { getMasterHubMac } from './getMasterHubMac';
 
 interface HomeCardProps {
   home: HomeRecord;
@@ -13,7 +13,7 @@ interface HomeCardProps {
 
 export function HomeCard({ home, onPress }: HomeCardProps) {
   const isOnline = isFlagSet(home.is_connect);
-  const mac = masterHubMac(home);
+  const mac = getMasterHubMac(home);
   return (
     <Card
       imageSource={home.avatar || undefined}

@@ -46,11 +46,11 @@ const press = (text: string | RegExp) => fireEvent.press(screen.getByText(text))
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ["an administrator's home with a hub opens it", { hcs: [hub], is_admin: 1 }, true],
-  ["an administrator's home without hubs offers to add one", { hcs: [], is_admin: 1 }, false],
-  ["a member's home without hubs opens it", { hcs: [], is_admin: 0 }, true],
-  ['a home without a list of hubs offers to add one', { is_admin: 0 }, false],
-])('pressing %s', (_, home, isOpened) => {
+  ['with a hub opens the home for an administrator', { hcs: [hub], is_admin: 1 }, true],
+  ['without hubs asks an administrator to add a hub', { hcs: [], is_admin: 1 }, false],
+  ['without hubs opens the home for a member', { hcs: [], is_admin: 0 }, true],
+  ['without a list of hubs asks the user to add a hub', { is_admin: 0 }, false],
+])('pressing a home %s', (_, home, isOpened) => {
   open([{ id: 1, name: 'Cabin', ...home }], { backToMain: true });
   press('Cabin');
   expect(sent).toMatchObject(isOpened ? [{ type: actionTypes.SELECT_HOME, backToMain: true }] : []);
@@ -61,7 +61,7 @@ test.each([
   [true, 1, undefined],
   [false, 0, 'Do you want to logout?'],
 ])(
-  'the back arrow of a list with backToMain %s goes %s screens back and asks: %s',
+  'with `backToMain` %s, the back arrow of the home list closes %s screens (question: %s)',
   (backToMain, screensBack, question) => {
     jest.useFakeTimers();
     open(homesNamed('Cabin'), { backToMain });
@@ -79,7 +79,7 @@ test.each([
   },
 );
 
-test('a list of seven homes can be searched by the name of a home and the MAC of its hub', () => {
+test('homes can be found by name and by the MAC address of their hub', () => {
   const receive = open([
     ...homesNamed('Nhà của tôi', 'B', 'C', 'D', 'E', 'F'),
     { id: 9, hcs: [{ mac: 'AB:CD', is_master: 1 }] },
@@ -106,7 +106,7 @@ test.each([
   [[300, 300, 300, 400], 'key-12345', undefined, false],
   [[300, 450, 400], 'key-12345', undefined, false],
 ])(
-  'taps with pauses of %j ms, the key "%s" and the input "%s" open engineer mode: %s',
+  'with title taps every %j ms, the key "%s" and the input "%s", engineer mode opens: %s',
   (pauses, key, typed, isEntered) => {
     jest.useFakeTimers();
     settings.engineerKey = key;

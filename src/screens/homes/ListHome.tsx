@@ -36,22 +36,22 @@ import { PaneStack } from '@/ui/panes/PaneStack';
 import { leftPanePosition, PanePositionContext } from '@/ui/panes/panePosition';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
+import { getMasterHubMac } from './getMasterHubMac';
 import { HomeCard } from './HomeCard';
-import { masterHubMac } from './masterHubMac';
 import { useChooseHome } from './useChooseHome';
 import { useEngineerModeEntry } from './useEngineerModeEntry';
 
 interface ListHomeProps {
-  /** Whether the list was opened from inside the app. The back arrow and a chosen home then return there. */
+  /** Whether the list was opened while a home was open. The back arrow and choosing a home then close the list. */
   backToMain?: boolean;
   /** Whether the list was opened from engineer mode. */
   engineerMode?: boolean;
 }
 
-/** Number of homes from which a search field is shown. */
-const SEARCHED_FROM = 7;
+/** Minimum number of homes for which the list has a search field. */
+const MIN_HOMES_FOR_SEARCH = 7;
 
-/** List of the user's homes, to open or edit one. */
+/** List of the user's homes. A tap opens a home or, while the list is being edited, its settings. */
 export function ListHome({ backToMain = false, engineerMode = false }: ListHomeProps) {
   const dispatch = useAppDispatch();
   const homes = useAppSelector(listHomeSelector);
@@ -62,7 +62,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
   const [search, setSearch] = useState('');
   const { isRefreshing, refresh } = useRefresh();
   const { chooseHome, hubSheet } = useChooseHome(backToMain && !isTablet);
-  const tapLabel = useEngineerModeEntry();
+  const handleLabelTap = useEngineerModeEntry();
   useEffect(loading.hide, []);
 
   const changeEditing = (next: boolean) => {
@@ -91,9 +91,9 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
 
   const leave = backToMain ? navigation.back : confirmLogout;
 
-  const edited = useOpenRouteParams('homeStack', 'editHome')?.home.id;
-  const hasSearch = !isTablet && homes.length >= SEARCHED_FROM;
-  const shown = hasSearch ? homes.filter((home) => isFound(home, search)) : homes;
+  const editedId = useOpenRouteParams('homeStack', 'editHome')?.home.id;
+  const hasSearch = !isTablet && homes.length >= MIN_HOMES_FOR_SEARCH;
+  const shownHomes = hasSearch ? homes.filter((home) => matchesSearch(home, search)) : homes;
   const columns = isTablet && !isEditing ? 2 : 1;
 
   const renderRight = () =>
@@ -110,10 +110,10 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
     isEditing ? (
       <Row
         leftTitle={item.name || String(item.domain)}
-        isActive={isTablet && item.id === edited}
+        isActive={isTablet && item.id === editedId}
         rightIconName="chevron-right"
         firstBorder={index === 0}
-        lastBorder={index === shown.length - 1}
+        lastBorder={index === shownHomes.length - 1}
         onPress={() => openEditHome(item)}
       />
     ) : (
@@ -151,7 +151,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
         key={columns}
         numColumns={columns}
         columnWrapperStyle={columns > 1 && styles.cards}
-        data={shown}
+        data={shownHomes}
         keyExtractor={({ id }) => String(id)}
         renderItem={renderHome}
         ListHeaderComponent={
@@ -188,7 +188,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
       />
       <SingleTabView
         tabLabel={isEditing ? homeStrings.editHC : homeStrings.listHC}
-        onPressLabel={engineerMode || isTablet ? undefined : tapLabel}
+        onPressLabel={engineerMode || isTablet ? undefined : handleLabelTap}
       >
         {renderBody()}
       </SingleTabView>
@@ -202,7 +202,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
             <PanePositionContext value={leftPanePosition}>{page}</PanePositionContext>
           </View>
           <View style={styles.half}>
-            <PaneStack name="homeStack" hint={homeStrings.chooseEdited} />
+            <PaneStack name="homeStack" hint={homeStrings.chooseHomeToEdit} />
           </View>
         </View>
       ) : (
@@ -213,8 +213,8 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
   );
 }
 
-const isFound = (home: HomeRecord, search: string): boolean =>
-  [home.name, home.domain as string, masterHubMac(home)].some((text) => searchHasText(text, search));
+const matchesSearch = (home: HomeRecord, search: string): boolean =>
+  [home.name, home.domain as string, getMasterHubMac(home)].some((text) => searchHasText(text, search));
 
 const openAddHome = () => navigation.open('addHome');
 

@@ -14,7 +14,7 @@ import type { SheetHandle } from '@/ui/sheets/useSheet';
 const needsHub = ({ hcs, is_admin }: HomeRecord): boolean =>
   !hcs || (hcs.length === 0 && Number(is_admin) === 1);
 
-/** Returns a press handler that opens a home or offers to add its hub. Render `hubSheet`, which it needs for that. */
+/** Returns a press handler that opens a home or offers to add its hub. Render `hubSheet`, which shows this offer. */
 export function useChooseHome(backToMain: boolean): {
   chooseHome(home: HomeRecord): void;
   hubSheet: ReactNode;

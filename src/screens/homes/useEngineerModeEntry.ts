@@ -5,22 +5,22 @@ import { useAppDispatch } from '@/store/hooks';
 import { homeStrings } from '@/strings';
 import { askForText } from '@/ui/dialog/askForText';
 
-const TAPS = 3;
-const PAUSE_MS = 400;
+const TAP_COUNT = 3;
+const TAP_TIMEOUT_MS = 400;
 
 /** Hidden entry to engineer mode: three quick taps, then the installers' key. Returns the handler for a tap. */
 export function useEngineerModeEntry(): () => void {
   const dispatch = useAppDispatch();
-  const series = useRef<{ taps: number; end?: ReturnType<typeof setTimeout> }>({ taps: 0 }).current;
-  useEffect(() => () => clearTimeout(series.end), [series]);
+  const tapSeries = useRef<{ taps: number; end?: ReturnType<typeof setTimeout> }>({ taps: 0 }).current;
+  useEffect(() => () => clearTimeout(tapSeries.end), [tapSeries]);
 
   return () => {
-    series.taps += 1;
-    clearTimeout(series.end);
-    series.end = setTimeout(() => {
-      if (series.taps === TAPS) askForKey(() => dispatch(changeEngineerMode()));
-      series.taps = 0;
-    }, PAUSE_MS);
+    tapSeries.taps += 1;
+    clearTimeout(tapSeries.end);
+    tapSeries.end = setTimeout(() => {
+      if (tapSeries.taps === TAP_COUNT) askForKey(() => dispatch(changeEngineerMode()));
+      tapSeries.taps = 0;
+    }, TAP_TIMEOUT_MS);
   };
 }
 

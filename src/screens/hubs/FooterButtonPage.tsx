@@ -14,7 +14,7 @@ interface FooterButtonPageProps {
   isDisabled?: boolean;
   /** Whether the content scrolls by itself. */
   isList?: boolean;
-  over?: ReactNode;
+  overlay?: ReactNode;
   children: ReactNode;
 }
 
@@ -26,7 +26,7 @@ export const FooterButtonPage = ({
   onPress,
   isDisabled,
   isList,
-  over,
+  overlay,
   children,
 }: FooterButtonPageProps) => (
   <Body rightImage paddingLeft={false}>
@@ -44,7 +44,7 @@ export const FooterButtonPage = ({
         <ButtonOverlay title={button} disable={isDisabled} onPress={onPress} style={styles.button} />
       </View>
     </SingleTabView>
-    {over}
+    {overlay}
   </Body>
 );
 

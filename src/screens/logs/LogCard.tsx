@@ -9,17 +9,17 @@ interface LogCardProps {
   /** Unix time in seconds. */
   time: number;
   /** Shown before the time. */
-  mark?: ReactNode;
+  badge?: ReactNode;
   onPress?: () => void;
   children: ReactNode;
 }
 
 /** Entry of a log: its time, with the event below. */
-export function LogCard({ time, mark, onPress, children }: LogCardProps) {
+export function LogCard({ time, badge, onPress, children }: LogCardProps) {
   const content = (
     <>
       <View style={styles.time}>
-        {mark}
+        {badge}
         <Text style={styles.clock}>{formatClockTime(time)}</Text>
       </View>
       {children}

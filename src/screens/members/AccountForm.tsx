@@ -10,7 +10,7 @@ const MARGIN = 16;
 /** The width of the dialog around the form. */
 export const ACCOUNT_FORM_WIDTH = Math.min(windowSize.width - 24, 340);
 
-/** Input of the form. Kept outside it, because an error message replaces the dialog. */
+/** What the user has entered. It outlives the form, because an error message replaces the dialog around the form. */
 export interface AccountDraft {
   user: string;
   shareByEmail: boolean;
@@ -23,7 +23,7 @@ export function AccountForm({ draft }: { draft: AccountDraft }) {
     Object.assign(draft, changes);
     redraw({});
   };
-  const field = {
+  const inputProps = {
     width: ACCOUNT_FORM_WIDTH - 2 * MARGIN,
     autoFocus: true,
     value: draft.user,
@@ -42,7 +42,7 @@ export function AccountForm({ draft }: { draft: AccountDraft }) {
       />
       {draft.shareByEmail ? (
         <Input
-          {...field}
+          {...inputProps}
           key="email"
           placeholder={userStrings.inputEmail}
           keyboardType="email-address"
@@ -51,7 +51,7 @@ export function AccountForm({ draft }: { draft: AccountDraft }) {
         />
       ) : (
         <InputPhoneCode
-          {...field}
+          {...inputProps}
           key="phone"
           placeholder={userStrings.phonenumber}
           country={draft.country}

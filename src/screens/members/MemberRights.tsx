@@ -22,14 +22,14 @@ import { SelectionButton } from './SelectionButton';
 
 type Rights = Required<Pick<HomeUser, 'devices' | 'remotes' | 'rules'>>;
 
-const rightsOf = ({ devices = [], remotes = [], rules = [] }: HomeUser): Rights => ({
+const getRights = ({ devices = [], remotes = [], rules = [] }: HomeUser): Rights => ({
   devices,
   remotes,
   rules,
 });
 
 /** Sorts the ids, so that removing a right and granting it again doesn't count as a change. */
-const inOrder = (rights: Rights) => Object.values(rights).map((ids) => [...ids].sort());
+const sortRights = (rights: Rights) => Object.values(rights).map((ids) => [...ids].sort());
 
 /** Screen that sets which devices and remotes of the home a member may see and use. */
 export function MemberRights({ user }: { user: HomeUser }) {
@@ -37,8 +37,8 @@ export function MemberRights({ user }: { user: HomeUser }) {
   const rooms = useAppSelector(roomsSelector);
   const devices = useAppSelector(listDevice);
   const remotes = useAppSelector(getListRemote) as DeviceRecord[];
-  const { draft: rights, setDraft: setRights, opened, keep } = useDraft(user, rightsOf);
-  const hasChanged = !isEqual(inOrder(rights), inOrder(rightsOf(opened)));
+  const { draft: rights, setDraft: setRights, opened, markSaved } = useDraft(user, getRights);
+  const hasChanged = !isEqual(sortRights(rights), sortRights(getRights(opened)));
   useUnsavedWarning(hasChanged);
   const bar = useRef<MoreActionHandle>(null);
 
@@ -62,27 +62,27 @@ export function MemberRights({ user }: { user: HomeUser }) {
       () => connection.shareUser([{ userid: user.userid, ...rights }], opened),
       { done: userStrings.successChangeUser, isDone: isOk },
     );
-    if (isDone) keep(rights);
+    if (isDone) markSaved(rights);
     else if (isGone) navigation.back();
   };
 
   const grid = (
     list: 'devices' | 'remotes',
     records: readonly DeviceRecord[],
-    idOf: (record: DeviceRecord) => Id,
+    getId: (record: DeviceRecord) => Id,
   ) => {
     const chosen = new Set(rights[list].map(String));
     return (
       <TileSections
-        sections={inAllPlaces(rooms, records)}
+        sections={groupAllByRoom(rooms, records)}
         renderTile={(record, width) => (
           <DeviceSelect
             width={width}
             iconName={getDefaultIconDevice(record)}
             deviceName={getDeviceName(record)}
-            isSelect={chosen.has(String(idOf(record)))}
+            isSelect={chosen.has(String(getId(record)))}
             propsCanChangeSelect
-            onChangeSelect={(isChosen) => toggle(list, idOf(record), isChosen)}
+            onChangeSelect={(isChosen) => toggle(list, getId(record), isChosen)}
           />
         )}
       />
@@ -113,7 +113,7 @@ export function MemberRights({ user }: { user: HomeUser }) {
             <SelectionButton
               iconName="clear"
               title={userStrings.clearAll}
-              onPress={() => setRights(() => rightsOf({}))}
+              onPress={() => setRights(() => getRights({}))}
             />
           </View>
         )}
@@ -123,9 +123,9 @@ export function MemberRights({ user }: { user: HomeUser }) {
 }
 
 /** Groups the records by room. Those without a room are included, so that rights to them can be removed. */
-function inAllPlaces(rooms: readonly RoomRecord[], records: readonly DeviceRecord[]) {
-  const known = new Set(rooms.map(({ roomid }) => String(roomid)));
-  const others = records.filter(({ roomid }) => !known.has(String(roomid)));
+function groupAllByRoom(rooms: readonly RoomRecord[], records: readonly DeviceRecord[]) {
+  const roomIds = new Set(rooms.map(({ roomid }) => String(roomid)));
+  const others = records.filter(({ roomid }) => !roomIds.has(String(roomid)));
   return [...groupByRoom(rooms, records), { key: 'others', title: userStrings.withoutRoom, items: others }];
 }
 

@@ -40,8 +40,8 @@ function RightsList({ items, emptyText, renderRow, ruleids, onToggle }: RightsLi
 }
 
 /**
- * Not shown on any page, like `SceneRights`. `MemberRights` only grants or removes the rights to all rules and scenes
- * at once, by "Select all" and "Clear all".
+ * List for choosing the rules that a member may use. No page shows this list or `SceneRights` yet: `MemberRights`
+ * can only grant or remove the rights to all rules and scenes at once, by "Select all" and "Clear all".
  */
 export const RuleRights = (props: RightsProps) => (
   <RightsList

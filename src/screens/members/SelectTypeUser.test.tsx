@@ -8,8 +8,8 @@ const stored = new Date(2026, 2, 1, 12, 34, 56);
 beforeEach(() => void jest.useFakeTimers({ now: NOW }));
 
 test.each<[string, Date | undefined, string[], Date | undefined, typeUser?: number]>([
-  ['stays as stored, even if it has passed', stored, [], stored],
-  ['stays as stored when another type is chosen', stored, ['Supporter'], stored],
+  ['is kept when it has already passed', stored, [], stored],
+  ['is kept when another user type is chosen', stored, ['Supporter'], stored],
   ['stays empty for a guest with unlimited access', undefined, [], undefined, 1],
   [
     'can be set for a guest with unlimited access',
@@ -18,15 +18,20 @@ test.each<[string, Date | undefined, string[], Date | undefined, typeUser?: numb
     new Date(2026, 4, 31, 23, 59, 59),
     1,
   ],
-  ['is today for a normal user who becomes a guest', undefined, ['Guest'], new Date(2026, 4, 20, 23, 59, 59)],
   [
-    'is the last second of the picked day',
+    'is set to today when a normal user becomes a guest',
+    undefined,
+    ['Guest'],
+    new Date(2026, 4, 20, 23, 59, 59),
+  ],
+  [
+    'is saved as the last second of the chosen day',
     stored,
     [/^Guest/, '31/05/2026'] as string[],
     new Date(2026, 4, 31, 23, 59, 59),
   ],
   ['cannot be set to a day before today', stored, [/^Guest/, '19/05/2026'] as string[], stored],
-])('the end of access %s', async (_, expire_time, presses, end, typeUser = expire_time ? 1 : 0) => {
+])('the expiry date of a member %s', async (_, expire_time, presses, end, typeUser = expire_time ? 1 : 0) => {
   const onChangeTypeUser = jest.fn();
   render(
     <SelectTypeUser

@@ -36,20 +36,20 @@ export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...membe
   };
   const [typeAccount, setTypeAccount] = useState(before.typeAccount);
   const [typeUser, setTypeUser] = useState(before.typeUser);
-  const [picked, setPicked] = useState<CalendarDay>();
+  const [pickedDay, setPickedDay] = useState<CalendarDay>();
   const calendar = useRef<SheetHandle>(null);
   const isAdmin = typeAccount === ROLE.ADMIN;
-  const isEndless = !picked && !expire_time && before.typeUser !== USER_TYPE.USER;
-  const lastDay = picked ?? dayFrom(expire_time ?? new Date());
+  const isUnlimited = !pickedDay && !expire_time && before.typeUser !== USER_TYPE.USER;
+  const lastDay = pickedDay ?? getCalendarDay(expire_time ?? new Date());
 
   const done = () => {
-    const expiry = picked || !expire_time ? endOf(lastDay) : expire_time;
+    const expiry = pickedDay || !expire_time ? getEndOfDay(lastDay) : expire_time;
     const report = () =>
       onChangeTypeUser({
         userid,
         admin: typeAccount,
         userType: typeUser,
-        expiry: isEndless ? undefined : Math.trunc(expiry.getTime() / 1000),
+        expiry: isUnlimited ? undefined : Math.trunc(expiry.getTime() / 1000),
       });
     if (isAdmin) {
       confirm({ title: userStrings.warning, message: userStrings.warningChangeAdmin, onConfirm: report });
@@ -58,10 +58,12 @@ export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...membe
 
   const choose = (type: number) => {
     setTypeUser(type);
-    setPicked(undefined);
+    setPickedDay(undefined);
   };
-  const expiryText = isEndless ? userStrings.noExpireTime : `${userStrings.expireTime}: ${dayText(lastDay)}`;
-  const timedRow = (type: number, title: string) => (
+  const expiryText = isUnlimited
+    ? userStrings.noExpireTime
+    : `${userStrings.expireTime}: ${formatCalendarDay(lastDay)}`;
+  const renderTimedRow = (type: number, title: string) => (
     <ChoiceRow
       leftTitle={title}
       rightTitle={typeUser === type ? expiryText : undefined}
@@ -76,19 +78,19 @@ export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...membe
     <EditorScreen
       title={userStrings.users}
       tabLabel={userStrings.information}
-      isUnsaved={!!picked || typeAccount !== before.typeAccount || typeUser !== before.typeUser}
+      isUnsaved={!!pickedDay || typeAccount !== before.typeAccount || typeUser !== before.typeUser}
       onDone={done}
-      over={
+      overlay={
         <ActionSheet
           ref={calendar}
           title={userStrings.chooseExpireTime}
           renderMiddle={() => (
             <Calendar
               value={lastDay}
-              earliest={dayFrom(new Date())}
+              earliest={getCalendarDay(new Date())}
               onChange={(day) => {
                 calendar.current?.hide();
-                setPicked(day);
+                setPickedDay(day);
               }}
             />
           )}
@@ -116,23 +118,24 @@ export function SelectTypeUser({ userid, expire_time, onChangeTypeUser, ...membe
             isActive={typeUser === USER_TYPE.USER}
             onPress={() => choose(USER_TYPE.USER)}
           />
-          {timedRow(USER_TYPE.GUEST, userStrings.guest)}
-          {timedRow(USER_TYPE.SUPPORTER, userStrings.supporter)}
+          {renderTimedRow(USER_TYPE.GUEST, userStrings.guest)}
+          {renderTimedRow(USER_TYPE.SUPPORTER, userStrings.supporter)}
         </RowGroup>
       )}
     </EditorScreen>
   );
 }
 
-const dayFrom = (date: Date): CalendarDay => ({
+const getCalendarDay = (date: Date): CalendarDay => ({
   year: date.getFullYear(),
   month: date.getMonth() + 1,
   day: date.getDate(),
 });
 
 /** Returns the last second of the day, so that access includes the whole day. */
-const endOf = ({ year, month, day }: CalendarDay) => new Date(year, month - 1, day, 23, 59, 59);
+const getEndOfDay = ({ year, month, day }: CalendarDay) => new Date(year, month - 1, day, 23, 59, 59);
 
-const dayText = ({ year, month, day }: CalendarDay) => `${padTwoDigits(day)}/${padTwoDigits(month)}/${year}`;
+const formatCalendarDay = ({ year, month, day }: CalendarDay) =>
+  `${padTwoDigits(day)}/${padTwoDigits(month)}/${year}`;
 
 const styles = StyleSheet.create({ expiry: { fontSize: common().FONT_SIZE_SMALL } });

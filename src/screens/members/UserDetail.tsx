@@ -29,13 +29,13 @@ export function UserDetail({ userid }: { userid?: Id }) {
   if (!user)
     return (
       <EditorScreen title={userStrings.users} tabLabel={userStrings.information}>
-        <EmptyListMessage text={userStrings.gone} />
+        <EmptyListMessage text={userStrings.userDeleted} />
       </EditorScreen>
     );
 
   const isActive = Number(user.enable) === 1;
-  const isOther = String(user.userid) !== String(ownId) && Number(user.admin) !== ROLE.ADMIN;
-  const locked = { isLocked: !isOther || !isActive, disableOpacity: 0.4 };
+  const canManage = String(user.userid) !== String(ownId) && Number(user.admin) !== ROLE.ADMIN;
+  const locked = { isLocked: !canManage || !isActive, disableOpacity: 0.4 };
 
   return (
     <EditorScreen title={userStrings.users} tabLabel={userStrings.information}>
@@ -49,8 +49,8 @@ export function UserDetail({ userid }: { userid?: Id }) {
         <FormRow
           {...locked}
           leftTitle={userStrings.type}
-          rightTitle={typeText(user)}
-          onPress={() => openType(latestRecord(store.getState(), 'users', user.userid) ?? user)}
+          rightTitle={getTypeText(user)}
+          onPress={() => openTypePicker(latestRecord(store.getState(), 'users', user.userid) ?? user)}
         />
         <FormRow
           {...locked}
@@ -58,27 +58,27 @@ export function UserDetail({ userid }: { userid?: Id }) {
           onPress={() => navigation.open('selectDecentralization', { user })}
         />
       </RowGroup>
-      {isOther && isActive && (
-        <DeleteButton title={userStrings.delete} onPress={() => askToSwitch(user, true)} />
+      {canManage && isActive && (
+        <DeleteButton title={userStrings.delete} onPress={() => confirmRemoveOrRestore(user, true)} />
       )}
-      {isOther && !isActive && (
+      {canManage && !isActive && (
         <ButtonOverlay
           color={palette.COLOR_TEXT_SUCCESS}
           title={userStrings.recovery}
-          onPress={() => askToSwitch(user, false)}
+          onPress={() => confirmRemoveOrRestore(user, false)}
         />
       )}
     </EditorScreen>
   );
 }
 
-function typeText({ admin, user_type }: HomeUser): string {
+function getTypeText({ admin, user_type }: HomeUser): string {
   if (Number(admin) === ROLE.ADMIN) return userStrings.admin;
   if (Number(user_type) === USER_TYPE.GUEST) return userStrings.guest;
   return Number(user_type) === USER_TYPE.SUPPORTER ? userStrings.supporter : userStrings.user;
 }
 
-function openType(user: HomeUser): void {
+function openTypePicker(user: HomeUser): void {
   const lastDay = getAccessExpiry(user);
   navigation.open('selectTypeUser', {
     admin: user.admin,
@@ -90,27 +90,28 @@ function openType(user: HomeUser): void {
 }
 
 async function changeType({ userid, admin, userType, expiry }: MemberType, opened: HomeUser): Promise<void> {
-  const isPlain = admin !== ROLE.ADMIN;
-  const isTimed = isPlain && userType !== USER_TYPE.USER;
+  const isPlainMember = admin !== ROLE.ADMIN;
+  const isTimed = isPlainMember && userType !== USER_TYPE.USER;
   const member = {
     userid,
     admin,
-    ...(isPlain && { user_type: userType }),
+    ...(isPlainMember && { user_type: userType }),
     ...(isTimed && expiry !== undefined && { expire_time: expiry }),
   };
-  // Type and last day belong together. If either has changed, both are sent.
-  const untouched = isEqual({ ...opened, ...member }, opened) ? opened : undefined;
-  const { isDone, isOver } = await runWithLoading(() => connection.shareUser([member], untouched), {
+  // Type and last day belong together, so a change to either sends both. With the opened record, `shareUser` would send
+  // the newest value of an unchanged field instead, which somebody else may have changed.
+  const unchangedRecord = isEqual({ ...opened, ...member }, opened) ? opened : undefined;
+  const { isDone, canClose } = await runWithLoading(() => connection.shareUser([member], unchangedRecord), {
     done: userStrings.successChangeUser,
     isDone: hasSucceeded,
   });
-  if (isOver) navigation.back();
-  // The home has a new administrator. Only a restart updates all of the app.
-  if (isDone && !isPlain) requestAnimationFrame(() => void updates.restart().catch(() => {}));
+  if (canClose) navigation.back();
+  // The home has a new administrator, and only a restart applies this everywhere in the app.
+  if (isDone && !isPlainMember) requestAnimationFrame(() => void updates.restart().catch(() => {}));
 }
 
 /** Removes an active member or restores a removed one, after asking for the user's own password. */
-function askToSwitch({ userid }: HomeUser, isActive: boolean): void {
+function confirmRemoveOrRestore({ userid }: HomeUser, isActive: boolean): void {
   askForText({
     title: userStrings.confirmPassword,
     placeholder: userStrings.password,

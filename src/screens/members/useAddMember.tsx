@@ -19,7 +19,7 @@ export function useAddMember(): () => void {
     country: { callingCode: '84', cca2: 'VN' },
   }).current;
 
-  const ask = () =>
+  const openDialog = () =>
     confirm({
       title: userStrings.titleShareuser,
       width: ACCOUNT_FORM_WIDTH,
@@ -28,30 +28,30 @@ export function useAddMember(): () => void {
       confirmText: userStrings.continue,
       onConfirm: () => void share(),
     });
-  /** Shows the message, then the dialog again with what was typed. */
-  const refuse = (message?: string) => showMessage(message, { onOk: ask });
+  /** Shows an error message, then the dialog again with the text that the user has typed. */
+  const showError = (message?: string) => showMessage(message, { onOk: openDialog });
 
   const share = async () => {
-    const problem = problemOf(draft);
-    if (problem) return refuse(problem);
+    const error = findAccountError(draft);
+    if (error) return showError(error);
     const account = draft.shareByEmail
       ? { email: draft.user }
       : { phone: getPhonenumber(draft.user, draft.country.callingCode) };
     const isShared = listUsers(store.getState()).some(({ email, phone }) =>
       [email, phone].includes(account.email ?? account.phone),
     );
-    if (isShared) return refuse(userStrings.userEmailShared);
+    if (isShared) return showError(userStrings.userEmailShared);
 
-    const found = await runWithLoading(() => connection.checkInfoUser(account), {
+    const outcome = await runWithLoading(() => connection.checkInfoUser(account), {
       failed: '',
       isDone: hasSucceeded,
     });
-    if (!found.isDone) return refuse(getFailureReason(found));
-    const userid = found.data?.userid;
+    if (!outcome.isDone) return showError(getFailureReason(outcome));
+    const userid = outcome.data?.userid;
     // Without an id the home would get a member that belongs to no account.
-    if (!userid) return refuse(commonStrings.requestFailed);
+    if (!userid) return showError(commonStrings.requestFailed);
     // Adding a member again, under another address, would remove all their rights.
-    if (findMember(listUsers(store.getState()), userid)) return refuse(userStrings.userEmailShared);
+    if (findMember(listUsers(store.getState()), userid)) return showError(userStrings.userEmailShared);
     const member = {
       userid,
       admin: ROLE.USER,
@@ -68,11 +68,11 @@ export function useAddMember(): () => void {
 
   return () => {
     draft.user = '';
-    ask();
+    openDialog();
   };
 }
 
-function problemOf({ user, shareByEmail }: AccountDraft): string | undefined {
+function findAccountError({ user, shareByEmail }: AccountDraft): string | undefined {
   if (!user.trim()) return userStrings.userEmailEmpty;
   if (shareByEmail) return isValidEmail(user) ? undefined : userStrings.emailInvalid;
   return isPhoneNumber(user) ? undefined : userStrings.phonenumberInvalid;

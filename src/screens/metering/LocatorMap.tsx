@@ -14,7 +14,7 @@ interface LocatorMapProps {
   showMarkers?: (region: Region) => void;
 }
 
-const AT_REST_MS = 100;
+const IDLE_DELAY_MS = 100;
 
 /** Map with the family members and the phone's position. */
 export function LocatorMap({ ref, showMarkers }: LocatorMapProps) {
@@ -24,7 +24,7 @@ export function LocatorMap({ ref, showMarkers }: LocatorMapProps) {
     latitudeDelta: 5,
     longitudeDelta: 5,
   });
-  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const idleTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useImperativeHandle(ref, () => ({ getCurrentHomePosition: () => region.current }), []);
   return (
     <MarkerMap
@@ -33,8 +33,8 @@ export function LocatorMap({ ref, showMarkers }: LocatorMapProps) {
       showsPosition
       onRegionChange={(moved) => {
         region.current = moved;
-        clearTimeout(settling.current);
-        settling.current = setTimeout(() => showMarkers?.(moved), AT_REST_MS);
+        clearTimeout(idleTimer.current);
+        idleTimer.current = setTimeout(() => showMarkers?.(moved), IDLE_DELAY_MS);
       }}
     />
   );

@@ -13,7 +13,7 @@ const meters = [
   { id: 4, title: 'Person Locator', icon: 'person-locator', text: '3 persons', route: 'locator' },
 ] as const;
 
-/** The start of the metering demo. Its figures are made up. */
+/** First screen of the metering demo. Its figures are invented. */
 export function MeteringHome() {
   useEffect(() => {
     // The response isn't shown yet.

@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
   },
 });
 
-const places = [
+const positions = [
   { latitude: 19.076, longitude: 72.88 },
   { latitude: 19.0762, longitude: 72.889 },
   { latitude: 19.069, longitude: 72.886 },
@@ -47,7 +47,7 @@ const places = [
 /** Markers of all family members. The user's own picture has a frame. */
 export const peopleMarkers: MapMarker[] = demoPeople.map((person, index) => ({
   id: person.id,
-  coordinate: places[index],
+  coordinate: positions[index],
   view:
     index === 0 ? (
       <View style={styles.frame}>

@@ -6,7 +6,7 @@ import { LocatorMap, type LocatorMapHandle } from './LocatorMap';
 const mockMap = jest.fn();
 jest.mock('@/platform/map/MarkerMap', () => ({ MarkerMap: (props: object) => mockMap(props) ?? null }));
 
-test("every render shows new figures, and choosing the current half of the day again doesn't re-render", () => {
+test('switching from "AM" to "PM" shows new consumption figures', () => {
   const random = jest.fn(() => 0.999);
   render(<ConsumptionChart supply="water" period="daily" random={random} />);
   expect(screen.getAllByText('9%')).toHaveLength(3);
@@ -17,7 +17,7 @@ test("every render shows new figures, and choosing the current half of the day a
   expect(screen.getAllByText('0%')).toHaveLength(3);
 });
 
-test('showMarkers is called only once the map has stopped moving', () => {
+test('`showMarkers` is called after the map has stopped moving', () => {
   jest.useFakeTimers();
   const showMarkers = jest.fn();
   const map = createRef<LocatorMapHandle>();

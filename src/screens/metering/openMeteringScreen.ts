@@ -1,6 +1,6 @@
 import { navigation, type RouteKey } from '@/handles/navigation';
 
-/** Opens a screen of the demo. These screens have no routes yet, and a router ignores unknown keys. */
+/** Opens a screen of the metering demo. Does nothing yet, because the router has no routes for these screens. */
 export const openMeteringScreen = (
   key: 'newIOT' | 'powerMeter' | 'waterMeter' | 'gasMeter' | 'locator',
 ): void => navigation.open(key as RouteKey, {} as never);

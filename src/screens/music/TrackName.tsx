@@ -3,7 +3,7 @@ import { Icon } from '@/ui';
 import { common } from '@/ui/theme';
 
 /** Title of a track with a second line below, for lists and the player's bar. */
-export const TrackName = ({ title, below }: { title: string; below: string }) => (
+export const TrackName = ({ title, subtitle }: { title: string; subtitle: string }) => (
   <>
     <View style={styles.tile}>
       <Icon name="music-note" size={24} color={palette.COLOR_ICON_NORMAL} />
@@ -12,8 +12,8 @@ export const TrackName = ({ title, below }: { title: string; below: string }) =>
       <Text numberOfLines={1} style={styles.title}>
         {title}
       </Text>
-      <Text numberOfLines={1} style={styles.below}>
-        {below}
+      <Text numberOfLines={1} style={styles.subtitle}>
+        {subtitle}
       </Text>
     </View>
   </>
@@ -32,5 +32,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 4 },
   title: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_TITLE },
-  below: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_CONTENT, opacity: 0.7 },
+  subtitle: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_CONTENT, opacity: 0.7 },
 });

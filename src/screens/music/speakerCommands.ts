@@ -4,17 +4,17 @@ import { overlays } from '@/handles/overlays';
 import type { ApiResult, Id } from '@/store/types';
 import { speakerStrings } from '@/strings';
 
-/** Shows a toast once the speaker has accepted the change. Resolves to whether it has. The connection shows errors. */
+/** Shows a toast if the speaker accepts the change, and resolves to whether it does. `connection` shows errors. */
 export async function showToastOnSuccess(change: Promise<ApiResult>, text: string): Promise<boolean> {
   const isDone = await change.then(hasSucceeded, () => false);
   if (isDone) overlays.toast?.show(text);
   return isDone;
 }
 
-export const volumeText = (volume: number) => speakerStrings.volumeChange(volume);
+export const getVolumeText = (volume: number) => speakerStrings.volumeChange(volume);
 
 export const changeVolume = (devid: Id, volume: number): Promise<boolean> =>
-  showToastOnSuccess(speaker.changeVolume(devid, volume), volumeText(volume));
+  showToastOnSuccess(speaker.changeVolume(devid, volume), getVolumeText(volume));
 
-/** Ignores the result, because the speaker reports the outcome. */
+/** Ignores the result of a command, because the speaker reports the outcome in its state. */
 export const send = (command: Promise<ApiResult>): void => void command.catch(() => {});

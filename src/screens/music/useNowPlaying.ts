@@ -7,24 +7,25 @@ import { speakerStrings } from '@/strings';
 /** Returns the title, artist and state of what a speaker is playing. */
 export function useNowPlaying(speaker: SpeakerDeviceRecord) {
   const hubs = useAppSelector(({ homeConfig }) => homeConfig.hcs);
-  const lookedUp = useAppSelector(({ speakers }) => speakers.infoMusicPlay[speaker.hash ?? '']);
+  const songInfo = useAppSelector(({ speakers }) => speakers.infoMusicPlay[speaker.hash ?? '']);
   const status = getPlaying(speaker);
   const track = getMusicPlaying(speaker);
-  // A hub's songs play one at a time. The speaker doesn't report their titles, so the app requests them from the hub.
-  const isFromHub = hubs.some(({ ip }) => !!ip && ip === hostOf(track?.uri));
-  const song = lookedUp?.uri === track?.uri ? lookedUp?.musicInfo : undefined;
+  // Whether a hub stores the song. Such songs play one at a time, without a next or previous track. Speakers don't
+  // report their titles, so the app requests the titles from the hub.
+  const isFromHub = hubs.some(({ ip }) => !!ip && ip === getHost(track?.uri));
+  const song = songInfo?.uri === track?.uri ? songInfo?.musicInfo : undefined;
   const { title, artist } = isFromHub
     ? { title: song?.title, artist: song?.artist }
     : { title: track?.Title, artist: track?.Artist };
   return {
     isPlaying: status === 'play',
     isFromHub,
-    title: titleOf(status, toText(title)),
+    title: getTitle(status, toText(title)),
     artist: toText(artist),
   };
 }
 
-function titleOf(status: string | undefined, title: string): string {
+function getTitle(status: string | undefined, title: string): string {
   if (status === 'pause') return title || speakerStrings.pause;
   return (status === 'play' && title) || speakerStrings.unknow;
 }
@@ -32,5 +33,5 @@ function titleOf(status: string | undefined, title: string): string {
 const toText = (value: unknown): string => String(value ?? '');
 
 /** The host of a web address, without its port. */
-const hostOf = (address?: string): string =>
+const getHost = (address?: string): string =>
   address && hasHttp(address) ? (address.split('/')[2]?.split(':')[0] ?? '') : '';

@@ -51,12 +51,12 @@ test.each([
   [{ typeSelect: 'group', withOutGroup: { groupid: 5 } }, ['Fresh', 'Lamp']],
   [{ typeSelect: 'group', withOutGroup: {} }, ['Fresh', 'Lamp', 'Stove']],
   [{ typeSelect: 'room', withOutRoom: { roomid: '1' } }, ['Fresh', 'TV', 'Radio', 'Stove', 'Sensor']],
-])('with %j the picker offers %j', (parameters, offered) => {
+])('with the props %j, the device picker offers %j', (parameters, offered) => {
   open(parameters);
   expect(names()).toEqual(offered);
 });
 
-test('returns the selected devices in the order of selection, including those that a search has hidden', () => {
+test('the device picker returns the devices in the order of their selection', () => {
   jest.useFakeTimers();
   const onDoneSelectDevice = jest.fn();
   const alert = jest.fn<void, [AlertOptions]>();

@@ -34,8 +34,8 @@ interface DevicePickerProps extends SelectOptions {
 export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePickerProps) {
   // Keeps the same object, so that the memoised selectors can reuse their results.
   const [options] = useState(parameters);
-  const placed = useAppSelector((state) => getListDeviceInRoom(state, options));
-  const unplaced = useAppSelector((state) => getListDeviceWithOutRoom(state, options));
+  const devicesInRooms = useAppSelector((state) => getListDeviceInRoom(state, options));
+  const roomlessDevices = useAppSelector((state) => getListDeviceWithOutRoom(state, options));
   const floors = useAppSelector((state) => getListFloorHasDeviceSelect(state, options));
   const rooms = useAppSelector(roomsSelector);
   const [search, setSearch] = useState('');
@@ -43,50 +43,52 @@ export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePicker
   useUnsavedWarning(chosen.length > 0);
 
   const { withOutGroup, withOutRoom } = options;
-  const isOutsider = ({ groupid }: DeviceRecord) =>
+  const isOutsideGroup = ({ groupid }: DeviceRecord) =>
     withOutGroup?.groupid === undefined || groupid !== withOutGroup.groupid;
-  const isShown = (device: DeviceRecord) => isOutsider(device) && getHasName(device, search);
-  const fresh = unplaced.filter(isOutsider);
+  const isShown = (device: DeviceRecord) => isOutsideGroup(device) && getHasName(device, search);
+  const newDevices = roomlessDevices.filter(isOutsideGroup);
 
-  const roomsOf = (floorid: unknown) =>
+  const getRooms = (floorid: unknown) =>
     rooms.filter(
       (room) =>
         String(room.floorid) === String(floorid) && String(room.roomid) !== String(withOutRoom?.roomid),
     );
 
   const pages = [
-    ...(fresh.length > 0
+    ...(newDevices.length > 0
       ? [
           {
             key: 'new',
             title: groupStrings.otherFloor,
-            sections: [{ key: 'new', items: fresh.filter(isShown) }],
+            sections: [{ key: 'new', items: newDevices.filter(isShown) }],
           },
         ]
       : []),
     ...floors.map(({ floorid, name }) => ({
       key: String(floorid),
       title: name,
-      sections: groupByRoom(roomsOf(floorid), placed.filter(isShown)),
+      sections: groupByRoom(getRooms(floorid), devicesInRooms.filter(isShown)),
     })),
   ];
   const isSearching = search.trim() !== '';
-  const found = isSearching
+  const shownPages = isSearching
     ? pages.filter(({ sections }) => sections.some(({ items }) => items.length > 0))
     : pages;
 
   const renderTile = (device: DeviceRecord, width: number) => {
-    const isThis = (other: DeviceRecord) => deviceKey(other) === deviceKey(device);
+    const isSameDevice = (other: DeviceRecord) => deviceKey(other) === deviceKey(device);
     return (
       <DeviceSelect
         width={width}
         iconName={getDefaultIconDevice(device)}
         deviceName={getDeviceName(device)}
         onlyOneSelect
-        isSelect={chosen.some(isThis)}
+        isSelect={chosen.some(isSameDevice)}
         onChangeSelect={() =>
           setChosen((devices) =>
-            devices.some(isThis) ? devices.filter((other) => !isThis(other)) : [...devices, { ...device }],
+            devices.some(isSameDevice)
+              ? devices.filter((other) => !isSameDevice(other))
+              : [...devices, { ...device }],
           )
         }
       />
@@ -110,12 +112,12 @@ export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePicker
         style={styles.search}
       />
       <TabView>
-        {found.map(({ key, title, sections }) => (
+        {shownPages.map(({ key, title, sections }) => (
           <TabPage key={key} tabLabel={title}>
             <TileSections sections={sections} renderTile={renderTile} />
           </TabPage>
         ))}
-        {found.length === 0 && (
+        {shownPages.length === 0 && (
           <TabPage key="none" tabLabel={groupStrings.devices}>
             <EmptyListMessage text={isSearching ? uiStrings.nothingFound : emptyStrings.devicesToChoose} />
           </TabPage>

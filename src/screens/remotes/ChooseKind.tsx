@@ -14,7 +14,7 @@ import { useCodeLibrary } from './useCodeLibrary';
 
 const side = (paneWidth - 32 - 2 * SPACE_MARGIN_DEVICE) / 3;
 
-/** Screen for choosing the kind of appliance, from those in the code library. */
+/** Screen for choosing a kind of appliance from the library of IR codes. */
 export function ChooseKind({ device }: { device: DeviceRecord }) {
   const { entries: keys, load } = useCodeLibrary<string>(() => connection.irv2GetListType());
   const irTypes = keys?.flatMap((key) => IRV2_TYPE.filter((kind) => kind.key === String(key)));

@@ -20,7 +20,7 @@ interface ChooseManufacturerProps {
 
 const ROW_HEIGHT = 50;
 
-/** Screen for choosing the appliance's manufacturer, from those in the code library. */
+/** Screen for choosing the appliance's manufacturer from the library of IR codes. */
 export function ChooseManufacturer({ device_type, device }: ChooseManufacturerProps) {
   const { entries: names, load } = useCodeLibrary<string>(() =>
     connection.irv2GetListManufacture({ device_type }),
@@ -28,9 +28,9 @@ export function ChooseManufacturer({ device_type, device }: ChooseManufacturerPr
   const listManufacture = useMemo(() => sortByFirstLetter(names ?? []), [names]);
   const letters = [...new Set(listManufacture.map(({ letter }) => letter))];
   const list = useRef<FlatList>(null);
-  const jumpTo = (sought: string) =>
+  const jumpTo = (firstLetter: string) =>
     list.current?.scrollToIndex({
-      index: listManufacture.findIndex(({ letter }) => letter === sought),
+      index: listManufacture.findIndex(({ letter }) => letter === firstLetter),
       animated: false,
     });
   return (

@@ -4,7 +4,7 @@ import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { common } from '@/ui/theme';
 import type { LibraryResult } from './useCodeLibrary';
 
-/** Shown in place of the library's entries: a spinner while they load, or a retry button if there are none. */
+/** Replaces the entries of the IR code library: a spinner while they load, or a retry button if there are none. */
 export function LibraryStatus({ entries, load }: LibraryResult<unknown>) {
   if (!entries)
     return <ActivityIndicator size="large" color={common().COLOR_INDICATOR} style={styles.busy} />;

@@ -5,7 +5,7 @@ import { isName } from '@/store/services/validators';
 import { deviceStrings } from '@/strings';
 import { EditorScreen, RowGroup, RowInput } from '@/ui';
 
-/** Asks for a name, and passes it on once it is valid. */
+/** Asks for the name of a new remote, and calls `onDone` with it once it is valid. */
 export function NameRemote({ onDone }: { onDone?: (name: string) => void }) {
   const [nameDevice, setNameDevice] = useState('');
   const finish = () => {

@@ -22,7 +22,7 @@ import { useCodeLibrary } from './useCodeLibrary';
 interface TryCodeSetsProps {
   manufacture: string;
   device_type: string;
-  /** The blaster, with the name that its row shows. */
+  /** The blaster that will send the remote's signals. */
   device: DeviceRecord;
 }
 
@@ -30,18 +30,18 @@ interface TryCodeSetsProps {
 const SCREENS_TO_CLOSE = 3;
 const buttonWidth = (windowSize.width - 64) / (isTablet ? 5 : 2);
 
-/** Shows one code set at a time, with a few keys to test it, until the appliance responds to one. */
+/** Shows the manufacturer's IR code sets one at a time, with test keys, until the appliance responds to a set. */
 export function TryCodeSets({ manufacture, device_type, device }: TryCodeSetsProps) {
   const library = useCodeLibrary<IrData>(() => connection.irv2GetListData({ device_type, manufacture }));
   const irData = library.entries;
   const [currentIndex, setCurrentIndex] = useState(0);
-  const shown = irData?.[currentIndex];
+  const codeSet = irData?.[currentIndex];
   const store = useAppStore();
   const [withIds] = useState(() => createRecordMatcher(store, 'remotes'));
 
   const onDoneEditName = async (name: string) => {
-    if (!shown) return;
-    const remote = { ...device, name, irtype: shown.device_type, irData: shown };
+    if (!codeSet) return;
+    const remote = { ...device, name, irtype: codeSet.device_type, irData: codeSet };
     const { success } = await runWithLoading(() => connection.addOrEditRemote(withIds([remote])));
     if (success) for (let closed = 0; closed < SCREENS_TO_CLOSE; closed++) navigation.back();
   };
@@ -53,9 +53,9 @@ export function TryCodeSets({ manufacture, device_type, device }: TryCodeSetsPro
   return (
     <EditorScreen title={manufacture} tabLabel={deviceStrings.setting} isList>
       <LibraryStatus {...library} />
-      {!!shown && (
+      {!!codeSet && (
         <ScrollView contentContainerStyle={styles.page}>
-          <Text style={styles.text}>{`Model ${shown.model ?? ''}`}</Text>
+          <Text style={styles.text}>{`Model ${codeSet.model ?? ''}`}</Text>
           <View style={styles.row}>
             <ButtonIcon
               iconName="keyboard-arrow-left"
@@ -64,7 +64,7 @@ export function TryCodeSets({ manufacture, device_type, device }: TryCodeSetsPro
               disable={currentIndex === 0}
               onPress={() => setCurrentIndex(currentIndex - 1)}
             />
-            <TestKeys kind={device_type} codeSet={shown} devid={device.devid} />
+            <TestKeys kind={device_type} codeSet={codeSet} devid={device.devid} />
             <ButtonIcon
               iconName="keyboard-arrow-right"
               size={36}
@@ -104,16 +104,16 @@ interface TestKeysProps {
 }
 
 function TestKeys({ kind, codeSet, devid }: TestKeysProps) {
-  const [frameOf] = useState(() => createTestFrameBuilder(kind));
+  const [buildFrame] = useState(() => createTestFrameBuilder(kind));
   const hasCode = (id: TestKey) => !!createTestFrameBuilder(kind)(id, codeSet);
-  const isAir = kind === IRV2_ALL_TYPE.IR_AC;
+  const isAirConditioner = kind === IRV2_ALL_TYPE.IR_AC;
   const isFan = kind === IRV2_ALL_TYPE.IR_FAN;
-  const [second, icon] = isAir
+  const [second, icon] = isAirConditioner
     ? [deviceStrings.modeAirIR, 'icon-ir-ac-cool']
     : isFan
       ? [deviceStrings.irSpeed, 'icon-ir-fan-speed']
       : [deviceStrings.irMute, 'icon-ir-tv-volume-off'];
-  const [up, down] = isAir
+  const [up, down] = isAirConditioner
     ? [`${deviceStrings.temp} +`, `${deviceStrings.temp} −`]
     : [deviceStrings.irVolumeUp, deviceStrings.irVolDown];
 
@@ -124,7 +124,7 @@ function TestKeys({ kind, codeSet, devid }: TestKeysProps) {
       iconName={iconName}
       accessibilityLabel={name}
       backgroundColor={color}
-      onPress={() => void irApi.activeV2(devid, frameOf(id, codeSet))}
+      onPress={() => void irApi.activeV2(devid, buildFrame(id, codeSet))}
     />
   );
   return (
@@ -136,7 +136,7 @@ function TestKeys({ kind, codeSet, devid }: TestKeysProps) {
       {!isFan && (
         <View style={styles.strip}>
           {key('up', 'icon-ir-tv-volume-up', up, 'transparent')}
-          <Text style={styles.text}>{isAir ? deviceStrings.temp : deviceStrings.volume}</Text>
+          <Text style={styles.text}>{isAirConditioner ? deviceStrings.temp : deviceStrings.volume}</Text>
           {key('down', 'icon-ir-tv-volume-down', down, 'transparent')}
         </View>
       )}

@@ -15,12 +15,12 @@ const KEYS_WITH_CODES: Readonly<Record<string, Partial<Record<TestKey, string>>>
   [IRV2_ALL_TYPE.IR_FAN]: { power: 'on_off', second: 'speed' },
 };
 const AIR_KEYS = { power: 'on_off', second: 'mode', up: 'temp_up', down: 'temp_down' } as const;
-/** Power value for all test keys except the power key. It makes them act like the mode key. */
-const ANY_CHANGE = 2;
+/** Power value that all test keys except the power key send. It stands for a press on the mode key. */
+const MODE_PRESS_POWER = 2;
 
 /** Returns a function that makes a test key's IR frame. Air conditioner settings carry over to the next code set. */
 export function createTestFrameBuilder(kind: string) {
-  let air = DEFAULT_AIR_SETTING;
+  let airSetting = DEFAULT_AIR_SETTING;
   return (key: TestKey, codeSet: IrCodeSet): string => {
     if (kind !== IRV2_ALL_TYPE.IR_AC) {
       const code = codeSet.ir_code?.[KEYS_WITH_CODES[kind]?.[key] ?? ''];
@@ -28,15 +28,15 @@ export function createTestFrameBuilder(kind: string) {
     }
     if (!codeSet.cmd_rule) return '';
     const isPower = key === 'power';
-    const next = airKeys[AIR_KEYS[key]](air);
-    // Only the power key changes whether the appliance is on.
-    air = isPower ? next : { ...next, power: air.power };
+    const next = airKeys[AIR_KEYS[key]](airSetting);
+    // Keeps the stored power state, which only the power key may change.
+    airSetting = isPower ? next : { ...next, power: airSetting.power };
     return getIrAcDataCommand(
       codeSet.cmd_rule,
-      isPower ? air.power : ANY_CHANGE,
-      air.mode,
+      isPower ? airSetting.power : MODE_PRESS_POWER,
+      airSetting.mode,
       DEFAULT_AIR_SETTING.fan,
-      air.temp,
+      airSetting.temp,
       DEFAULT_AIR_SETTING.swing,
     );
   };

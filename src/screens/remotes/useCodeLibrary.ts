@@ -8,15 +8,15 @@ export interface LibraryResult<Entry> {
   load: () => void;
 }
 
-/** Loads entries of the code library when the screen opens. `load` requests them again. */
-export function useCodeLibrary<Entry>(ask: () => Promise<ApiResult>): LibraryResult<Entry> {
+/** Loads entries of the IR code library when the screen opens. `load` requests them again. */
+export function useCodeLibrary<Entry>(request: () => Promise<ApiResult>): LibraryResult<Entry> {
   const [entries, setEntries] = useState<readonly Entry[]>();
-  const first = useRef(ask);
+  const firstRequest = useRef(request);
   const load = useCallback(() => {
-    const take = (answer: ApiResult) =>
-      setEntries(isOk(answer) && Array.isArray(answer.data) ? answer.data : []);
+    const storeResponse = (response: ApiResult) =>
+      setEntries(isOk(response) && Array.isArray(response.data) ? response.data : []);
     setEntries(undefined);
-    first.current().then(take, () => take({ success: false }));
+    firstRequest.current().then(storeResponse, () => storeResponse({ success: false }));
   }, []);
   useEffect(load, [load]);
   return { entries, load };

@@ -18,7 +18,7 @@ import { common } from '@/ui/theme';
 
 const palette = common();
 
-const PAUSE_MS = 1000;
+const MIN_INTERVAL_MS = 1000;
 
 /** Buttons that switch all switches, fans and lights of a room on or off. */
 export function RoomOnOffButtons({ room }: { room: RoomRecord }) {
@@ -36,8 +36,8 @@ export function RoomOnOffButtons({ room }: { room: RoomRecord }) {
     }
     pause.current = setTimeout(() => {
       pause.current = undefined;
-    }, PAUSE_MS);
-    turn(getListDeviceCanControlOnOffInRoom(store.getState(), { room }), on);
+    }, MIN_INTERVAL_MS);
+    switchDevices(getListDeviceCanControlOnOffInRoom(store.getState(), { room }), on);
   };
 
   return (
@@ -55,7 +55,7 @@ export function RoomOnOffButtons({ room }: { room: RoomRecord }) {
         options={[
           {
             title: deviceInfoStrings.turnOffAllDeviceInHouse,
-            onPress: () => turn(getListDeviceCanControlOnOffInTheHouse(store.getState()), false),
+            onPress: () => switchDevices(getListDeviceCanControlOnOffInTheHouse(store.getState()), false),
           },
         ]}
         bottomTitle={deviceInfoStrings.cancel}
@@ -64,8 +64,8 @@ export function RoomOnOffButtons({ room }: { room: RoomRecord }) {
   );
 }
 
-/** Switches the devices. The connection shows errors itself. */
-function turn(devices: DeviceRecord[], on: boolean): void {
+/** Switches the devices on or off. Error messages are left to `connection`. */
+function switchDevices(devices: DeviceRecord[], on: boolean): void {
   if (devices.length === 0) return;
   const ids = devices.map(({ devid }) => devid);
   connection.controlDevices(ids, { command: 'OnOff', params: { on } }).catch(() => {});

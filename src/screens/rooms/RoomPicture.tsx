@@ -12,24 +12,26 @@ interface RoomPictureProps
 
 /** The room's own picture, or a default one with a tint that helps to tell rooms apart. */
 export function RoomPicture({ room, ...card }: RoomPictureProps) {
-  const hasOwn = hasHttp(room.image);
+  const hasOwnPicture = hasHttp(room.image);
   return (
     <Card
       {...card}
-      imageSource={hasOwn ? room.image : undefined}
-      cacheImage={hasOwn}
+      imageSource={hasOwnPicture ? room.image : undefined}
+      cacheImage={hasOwnPicture}
       defaultImageSource={imgs().defaultImageRoom}
       gradientOverlay={false}
       accessibilityLabel={room.name}
     >
-      <View style={[styles.shade, { backgroundColor: hasOwn ? 'rgba(0, 0, 0, 0.35)' : tintOf(room) }]} />
+      <View
+        style={[styles.shade, { backgroundColor: hasOwnPicture ? 'rgba(0, 0, 0, 0.35)' : getTint(room) }]}
+      />
     </Card>
   );
 }
 
 const tints = ['24, 52, 92', '26, 68, 62', '84, 52, 42', '58, 46, 88', '78, 62, 34', '22, 66, 82'];
 
-const tintOf = ({ roomid }: RoomRecord): string => {
+const getTint = ({ roomid }: RoomRecord): string => {
   const sum = [...String(roomid)].reduce((total, letter) => total + letter.charCodeAt(0), 0);
   return `rgba(${tints[sum % tints.length]}, 0.45)`;
 };

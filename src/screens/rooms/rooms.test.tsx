@@ -58,9 +58,9 @@ async function openHome(home: Record<string, object[]> = smallHome, is_admin: nu
   };
   await AsyncStorage.clear();
   const store = await new Promise<AppStore>((resolve) => {
-    const made = configureStore(
+    const created = configureStore(
       function* () {},
-      () => resolve(made),
+      () => resolve(created),
     );
   });
   store.dispatch(selectHome({ id: 95, is_admin }));
@@ -89,10 +89,14 @@ const press = async (label: string) => {
 const isInRoom = () => screen.queryByLabelText('Back') !== null;
 
 test.each([
-  ['no floor', [], ['Floor']],
-  ['one floor', smallHome.floors, []],
-  ['two floors', [...smallHome.floors, { floorid: 2, name: 'Top' }], ['Ground', 'Top']],
-])('the rooms tab shows the right floors for a home with %s', async (_case, floors, tabs) => {
+  ['a tab named "Floor" if the home has no floors', [], ['Floor']],
+  ['no tabs if the home has one floor', smallHome.floors, []],
+  [
+    'a tab for each floor if the home has two floors',
+    [...smallHome.floors, { floorid: 2, name: 'Top' }],
+    ['Ground', 'Top'],
+  ],
+])('the rooms page shows %s', async (_case, floors, tabs) => {
   await openHome({
     ...smallHome,
     floors,
@@ -103,7 +107,7 @@ test.each([
   for (const name of tabs) screen.getByRole('tab', { name });
 });
 
-test('ON switches the room at most once a second, and a faster press shows a warning', async () => {
+test('pressing "ON" for a room again within a second shows a warning', async () => {
   const send = jest.spyOn(connection, 'controlDevices').mockResolvedValue({ success: true });
   await openHome();
   const turnOn = () => fireEvent.press(screen.getByLabelText('ON, Hall'));
@@ -117,7 +121,7 @@ test('ON switches the room at most once a second, and a faster press shows a war
   expect(send).toHaveBeenCalledTimes(2);
 });
 
-test('a long press on OFF offers to switch off the whole home', async () => {
+test('a long press on "OFF" offers to turn off all devices in the home', async () => {
   const send = jest.spyOn(connection, 'controlDevices').mockResolvedValue({ success: true });
   send.mockClear();
   await openHome({ ...smallHome, devices: [...smallHome.devices, lamp('Outside', { roomid: -1 })] });
@@ -127,7 +131,7 @@ test('a long press on OFF offers to switch off the whole home', async () => {
   expect(send.mock.calls).toEqual([[['Lamp', 'Outside'], { command: 'OnOff', params: { on: false } }]]);
 });
 
-test('the temperature comes from the selected sensor, or from the weather if there is none', async () => {
+test('a room shows the temperature of its selected sensor', async () => {
   const store = await openHome();
   const dispatch = (action: AppAction) => act(() => void store.dispatch(action));
   expect(screen.queryByText(/˚C/)).toBeNull();
@@ -138,11 +142,11 @@ test('the temperature comes from the selected sensor, or from the weather if the
   screen.getByText('24.5˚C');
 });
 
-test('a card opens its room, which has no menu for a plain member, and the back button closes it', async () => {
+test('pressing a room card opens the room', async () => {
   const store = await openHome();
   await press('Hall');
   expect(isInRoom()).toBe(true);
-  // All items of the menu change the home for everyone.
+  // A plain member has no menu, because all its items change the home for everyone.
   expect(screen.queryByLabelText('More')).toBeNull();
   await press('Back');
   expect(isInRoom()).toBe(false);
@@ -150,7 +154,7 @@ test('a card opens its room, which has no menu for a plain member, and the back 
   expect(store.getState().config.roomSortBy).toBe('large');
 });
 
-test('a room runs its scenes, and the state of its devices becomes a new scene', async () => {
+test('creating a scene from a room copies the states of the devices in the room', async () => {
   const run = jest.spyOn(connection, 'activeRules').mockResolvedValue({ success: true });
   const store = await openHome(smallHome, ROLE.ADMIN);
   const states = { OnOff: { on: true } };
@@ -169,7 +173,7 @@ test('a room runs its scenes, and the state of its devices becomes a new scene',
   ]);
 });
 
-test('a room that is removed from the home shows a note, and can be closed', async () => {
+test('an open room shows a note when the room is removed from the home', async () => {
   const store = await openHome();
   await press('Hall');
   act(() => void store.dispatch({ type: 'config-rooms', cmd: 'delete', payload: [1] }));

@@ -7,9 +7,9 @@ import type { RoomRecord } from '@/store/types';
 export const useRoomDetail = (room: Pick<RoomRecord, 'roomid'>): RoomDetail | undefined =>
   useAppSelector((state) => getRoomDetail(state, { room }), shallowEqual);
 
-/** Returns the readings of the room's sensors, or else those of the weather. They are empty while neither is known. */
+/** Returns the readings of the room's sensors or, without sensors, of the weather. Unknown ones are empty strings. */
 export function useRoomClimate(room?: RoomDetail): { temp: number | string; humidity: number | string } {
-  const outside = useAppSelector(({ weather }) => weather?.main);
-  const temp = outside?.temp == null ? '' : Math.floor(outside.temp);
-  return { temp: room?.temp ?? temp, humidity: room?.humidity ?? outside?.humidity ?? '' };
+  const outdoorWeather = useAppSelector(({ weather }) => weather?.main);
+  const temp = outdoorWeather?.temp == null ? '' : Math.floor(outdoorWeather.temp);
+  return { temp: room?.temp ?? temp, humidity: room?.humidity ?? outdoorWeather?.humidity ?? '' };
 }

@@ -34,16 +34,16 @@ function open(lists: Record<string, object[]>, screenToOpen = <ListDeviceSecurit
   overlays.LearnIr = { alert: (options) => void prompts.push(options), close: (then) => then?.() };
   const store = configureStore(function* () {});
   store.dispatch({ type: 'SET_TOKEN', payload: token });
-  const tell = (type: string, payload: object[]) =>
+  const syncList = (type: string, payload: object[]) =>
     act(() => void store.dispatch({ type: `config-${type}`, cmd: 'sync', payload }));
-  for (const [type, list] of Object.entries(lists)) tell(type, list);
+  for (const [type, list] of Object.entries(lists)) syncList(type, list);
   render(screenToOpen, withStore(store));
-  return tell;
+  return syncList;
 }
-const toggle = (name: string) => screen.getByRole('switch', { name });
-const press = (name: string) => act(async () => void fireEvent.press(toggle(name)));
+const getSwitch = (name: string) => screen.getByRole('switch', { name });
+const press = (name: string) => act(async () => void fireEvent.press(getSwitch(name)));
 
-test('only devices that an active rule watches look armed, and a new alarm always notifies someone', async () => {
+test('a device whose alarm rule is disabled is shown as disarmed', async () => {
   open({
     devices: [sensor('Hall'), sensor('Yard'), sensor('Attic')],
     rules: [
@@ -53,11 +53,11 @@ test('only devices that an active rule watches look armed, and a new alarm alway
     ],
     users: [{ userid: 7, email: 'anna@example.com', admin: 1, pin: '4711' }],
   });
-  expect(toggle('All devices are armed')).not.toBeChecked();
+  expect(getSwitch('All devices are armed')).not.toBeChecked();
   screen.getByText('Some devices are armed');
-  expect(toggle('Hall')).toBeChecked();
-  expect(toggle('Yard')).not.toBeChecked();
-  expect(toggle('Attic')).not.toBeChecked();
+  expect(getSwitch('Hall')).toBeChecked();
+  expect(getSwitch('Yard')).not.toBeChecked();
+  expect(getSwitch('Attic')).not.toBeChecked();
 
   await press('Yard');
   expect(save.mock.calls[0][0]).toMatchObject([
@@ -66,7 +66,7 @@ test('only devices that an active rule watches look armed, and a new alarm alway
   expect(remove).toHaveBeenCalledWith(['Yard']);
 });
 
-test('a device loses its protection only once its alarm is deleted', async () => {
+test('a device stays protected if its alarm cannot be deleted', async () => {
   const change = jest.spyOn(connection, 'updateInfoDevices').mockResolvedValue({ success: true });
   open(
     {
@@ -84,30 +84,30 @@ test('a device loses its protection only once its alarm is deleted', async () =>
   expect(change).toHaveBeenCalledWith([{ devid: 'Hall', protected: -1 }]);
 });
 
-test('nothing is disarmed until it is known whether the home has a PIN', async () => {
+test('a device cannot be disarmed before the app has loaded the PIN of the home', async () => {
   const questions: AlertOptions[] = [];
   overlays.customAlert = { alert: (options) => void questions.push(options), close() {} };
-  const tell = open({ devices: [sensor('Hall')], rules: [alarm('Hall')] });
+  const syncList = open({ devices: [sensor('Hall')], rules: [alarm('Hall')] });
   await press('Hall');
   expect(questions).toEqual([]);
   const prompt = prompts[0].renderContent?.() as React.ReactElement<{ onConfirmPinCodeSuccess: () => void }>;
 
-  tell('users', [{ userid: 7, admin: 1 }]);
+  syncList('users', [{ userid: 7, admin: 1 }]);
   prompt.props.onConfirmPinCodeSuccess();
   expect(questions[0].message).toMatch('This home has no PIN yet');
   expect(remove).not.toHaveBeenCalled();
 });
 
-test("a plain member can't arm a home without a PIN, because they couldn't disarm it", async () => {
+test('a member without administrator rights cannot arm a device if the home has no PIN', async () => {
   save.mockClear();
-  const told: unknown[] = [];
-  overlays.customAlert = { alert: ({ message }) => void told.push(message), close() {} };
+  const messages: unknown[] = [];
+  overlays.customAlert = { alert: ({ message }) => void messages.push(message), close() {} };
   open({ devices: [sensor('Hall')], users: [{ userid: 7 }, { userid: 1, admin: 1 }] });
   await press('Hall');
-  expect([told, save.mock.calls]).toEqual([[securityStrings.armingNeedsPin], []]);
+  expect([messages, save.mock.calls]).toEqual([[securityStrings.armingNeedsPin], []]);
 });
 
-test('in the demo home, which has no PIN, anybody can arm and disarm', async () => {
+test('devices in the demo home can be armed and disarmed without a PIN', async () => {
   const isDemo = jest.spyOn(connection, 'isBotMode').mockReturnValue(true);
   open({ devices: [sensor('Hall'), sensor('Yard')], rules: [alarm('Hall')], users: [{ id: 'demo' }] });
   await press('Hall');

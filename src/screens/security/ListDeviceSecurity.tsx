@@ -14,7 +14,7 @@ import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { common } from '@/ui/theme';
 import { arm, disarm } from './arming';
-import { type ArmingRow, armingRows } from './armingRows';
+import { type ArmingRow, getArmingRows } from './armingRows';
 import { ReportedStateSwitch } from './ReportedStateSwitch';
 import { SecurityDeviceRow } from './SecurityDeviceRow';
 
@@ -22,34 +22,34 @@ import { SecurityDeviceRow } from './SecurityDeviceRow';
 export function ListDeviceSecurity() {
   const devices = useAppSelector(listDeviceSecuritySelector);
   const alarmRules = useAppSelector(getListRuleSecurityDeviceSensor);
-  const rows = useMemo(() => armingRows(devices), [devices]);
+  const rows = useMemo(() => getArmingRows(devices), [devices]);
   const armed = useMemo(() => armedDevids(alarmRules), [alarmRules]);
   const change = useArming();
 
-  const renderRow = ({ item: { level, devices: own } }: { item: ArmingRow }) => {
-    const share = armedShare(own, armed);
+  const renderRow = ({ item: { level, devices: rowDevices } }: { item: ArmingRow }) => {
+    const armedState = getArmedState(rowDevices, armed);
     const { alarm, partlyArmed, disAlarm } = commonStrings;
-    const look = {
-      isOn: share === 'all',
-      state: { all: alarm, some: partlyArmed, none: disAlarm }[share],
-      onPress: () => change(level, own, share === 'all'),
+    const switchProps = {
+      isOn: armedState === 'all',
+      state: { all: alarm, some: partlyArmed, none: disAlarm }[armedState],
+      onPress: () => change(level, rowDevices, armedState === 'all'),
     };
-    if (level === 'device') return <SecurityDeviceRow device={own[0]} {...look} />;
+    if (level === 'device') return <SecurityDeviceRow device={rowDevices[0]} {...switchProps} />;
     const title =
       level === 'floor'
-        ? `${commonStrings.floor}: ${own[0].floorName}`
-        : `${commonStrings.room}: ${own[0].roomName}`;
+        ? `${commonStrings.floor}: ${rowDevices[0].floorName}`
+        : `${commonStrings.room}: ${rowDevices[0].roomName}`;
     return (
       <View style={styles.heading}>
         <Text role="heading" style={[styles.title, level === 'floor' && styles.floor]}>
           {title}
         </Text>
-        <ReportedStateSwitch name={title} {...look} />
+        <ReportedStateSwitch name={title} {...switchProps} />
       </View>
     );
   };
 
-  const share = armedShare(devices, armed);
+  const armedState = getArmedState(devices, armed);
   const { enableAll, someArmed, disableAll } = commonStrings;
   return (
     <EditorScreen title={commonStrings.deviceSecuritySetting} tabLabel={commonStrings.setting} isList>
@@ -62,11 +62,11 @@ export function ListDeviceSecurity() {
           devices.length > 0 ? (
             <RowSwitch
               borderRadius
-              leftTitle={{ all: enableAll, some: someArmed, none: disableAll }[share]}
+              leftTitle={{ all: enableAll, some: someArmed, none: disableAll }[armedState]}
               accessibilityLabel={enableAll}
-              isCheck={share === 'all'}
+              isCheck={armedState === 'all'}
               switchDisable
-              switchOnPress={() => change('home', devices, share === 'all')}
+              switchOnPress={() => change('home', devices, armedState === 'all')}
             />
           ) : null
         }
@@ -78,7 +78,7 @@ export function ListDeviceSecurity() {
 }
 
 /** Returns whether all, some or none of the devices are armed. */
-function armedShare(devices: readonly DeviceRecord[], armed: Set<string>): 'all' | 'some' | 'none' {
+function getArmedState(devices: readonly DeviceRecord[], armed: Set<string>): 'all' | 'some' | 'none' {
   const isArmed = ({ devid }: DeviceRecord) => armed.has(String(devid));
   if (devices.every(isArmed)) return 'all';
   return devices.some(isArmed) ? 'some' : 'none';
@@ -90,14 +90,17 @@ function useArming() {
   return (level: AlarmLevel, devices: readonly DeviceRecord[], isArmed: boolean) => {
     const state = store.getState();
     const devids = devices.map(({ devid }) => devid);
-    const alarm = { level, devices, homeName: state.homeStatus.home_name, user: addressOf(state) };
+    const alarm = { level, devices, homeName: state.homeStatus.home_name, user: getUserContact(state) };
     if (isArmed) requirePin(() => void disarm(store, devids), 'createPinCode');
     else runIfUserCanUndo(() => void arm(store, alarm));
   };
 }
 
-/** Uses the list of members until the profile has arrived, because an alarm without an address would notify nobody. */
-function addressOf(state: RootState) {
+/**
+ * Returns the user's e-mail address and phone number, which an alarm notifies. Until the user's profile has loaded,
+ * they come from the list of members, because an alarm without them would notify nobody.
+ */
+function getUserContact(state: RootState) {
   const { email, phone } = state.config.userInfo;
   return email || phone ? { email, phone } : (findMember(listUsers(state), currentUserId(state)) ?? {});
 }

@@ -32,17 +32,17 @@ async function protectDoor(is_admin: number, users: object[]) {
 
 test.each([
   ['an administrator', 1],
-  ['a plain member', 0],
-])('%s can protect devices without a dialog in a home with a PIN', async (_, is_admin) => {
+  ['a member without administrator rights', 0],
+])('%s can protect a device if the home has a PIN', async (_, is_admin) => {
   await protectDoor(is_admin, [{ userid: 1, admin: 1, pin: '4711' }]);
   expect(protect).toHaveBeenCalledWith([{ devid: 'door', protected: 1 }]);
   expect([opened, dialogs, prompts]).toEqual([['selectListDevice'], [], []]);
 });
 
 test.each([
-  ['an administrator is asked to create one', 1, commonStrings.warningCreatePinCode, 'createPinCode'],
-  ['a plain member is told that administrators can create one', 0, commonStrings.pinIsForAdmin, undefined],
-])('no device can be protected in a home without a PIN, and %s', async (_, is_admin, message, page) => {
+  ['asks an administrator to create a PIN', 1, commonStrings.warningCreatePinCode, 'createPinCode'],
+  ['tells other members that administrators can create a PIN', 0, commonStrings.pinIsForAdmin, undefined],
+])('protecting a device in a home without a PIN %s', async (_, is_admin, message, page) => {
   await protectDoor(is_admin, [{ userid: 1, admin: 1 }]);
   expect(protect).not.toHaveBeenCalled();
   expect(dialogs.map((dialog) => dialog.message)).toEqual([message, message]);
@@ -50,12 +50,12 @@ test.each([
   expect(opened).toEqual(page ? [page] : []);
 });
 
-test('nothing is protected until it is known whether there is a PIN', async () => {
+test('a device cannot be protected before the app has loaded the PIN of the home', async () => {
   await protectDoor(1, []);
   expect([protect.mock.calls, opened, dialogs, prompts.length]).toEqual([[], [], [], 2]);
 });
 
-test('the demo home explains that it has no PIN, and protects devices anyway', async () => {
+test('devices in the demo home can be protected without a PIN', async () => {
   isDemo.mockReturnValue(true);
   await protectDoor(0, [{ id: 'demo' }]);
   isDemo.mockRestore();

@@ -20,15 +20,15 @@ import { SecurityDeviceRow } from './SecurityDeviceRow';
 export function ListProtectedDevices() {
   const devices = useAppSelector(listProtectedDevices);
   const store = useAppStore();
-  /** Asks for the PIN before it runs the action, unless the home has none. While that is unknown, the prompt waits. */
-  const withPin = (act: () => void) => (getPinCode(store.getState()) === '' ? act() : askForPin(act));
+  /** Runs the action after the user has entered the home's PIN, or at once if the home is known to have none. */
+  const runWithPin = (act: () => void) => (getPinCode(store.getState()) === '' ? act() : askForPin(act));
 
   const toggle = (device: DeviceRecord) =>
     device.protected === 1
-      ? withPin(() => setProtection(device, 0))
+      ? runWithPin(() => setProtection(device, 0))
       : requirePinSetup(() => void setProtection(device, 1));
   const remove = async ({ devid }: DeviceRecord) => {
-    // Disarms the device first, because it may also disappear from the arming screen, where its alarm can be stopped.
+    // Disarms the device first. It may also disappear from the arming screen, where the user could no longer disarm it.
     if (!(await disarm(store, [devid]))) return;
     await runWithLoading(() => connection.updateInfoDevices([{ devid, protected: -1 }]), {
       done: commonStrings.removeDevicesProtectedSuccess,
@@ -72,7 +72,7 @@ export function ListProtectedDevices() {
         actionOf={(device) => ({
           title: commonStrings.delete,
           backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
-          onPress: () => withPin(() => void remove(device)),
+          onPress: () => runWithPin(() => void remove(device)),
         })}
       />
     </EditorScreen>

@@ -12,15 +12,15 @@ export const Security = (_props: { fromScreen?: string }) =>
 
 function SecurityTablet() {
   const [isFull, setIsFull] = useState(false);
-  const fill = (wanted: boolean) => {
+  const changeFull = (next: boolean) => {
     LayoutAnimation.configureNext(CustomLayoutLinear);
-    setIsFull(wanted);
+    setIsFull(next);
   };
   return (
     <Body paddingLeft={!isFull}>
       <View style={styles.split}>
         <View style={styles.half}>
-          <PaneStack name="cameraStack" side="left" leadsBack onFill={fill} />
+          <PaneStack name="cameraStack" side="left" leadsBack onFill={changeFull} />
         </View>
         <View style={isFull ? styles.hidden : styles.half}>
           <PaneStack name="securityStack" />

@@ -7,7 +7,8 @@ import { EditorScreen, FormRow, RowGroup } from '@/ui';
 
 /** Menu for the home's PIN and everything that it protects. */
 export function SecurityMenu(_props: { fromScreen?: string }) {
-  // The cloud finds the PIN by account, not by home. Other members would change the PIN of a home of their own.
+  // Only the administrator can change the PIN. The cloud finds it by account, not by home, so other members would
+  // change the PIN of their own home.
   const isAdmin = useAppSelector(isAdminSelector);
   const hasPin = useAppSelector((state) => !!getPinCode(state));
   return (

@@ -14,12 +14,13 @@ import { canEditSelector } from '@/store/selectors/memberSelectors';
 import type { AppStore } from '@/store/storeHandle';
 import type { ApiResult, Id, RuleRecord } from '@/store/types';
 
-/** Time in which the app receives a change that someone else has made to the same rules. */
-const OTHERS_REPORTED_MS = 10_000;
+/** Time within which the app normally receives a change that someone else makes to the same rules. */
+const MAX_REPORT_DELAY_MS = 10_000;
 
 type Request = () => Promise<ApiResult>;
 
-const alarmRules = (state: RootState) => getListRuleSecurityDeviceSensor(withSentChanges(state, ['rules']));
+const getAlarmRules = (state: RootState) =>
+  getListRuleSecurityDeviceSensor(withSentChanges(state, ['rules']));
 
 /** Arms those devices that aren't armed yet. */
 export async function arm(store: AppStore, alarm: Alarm): Promise<void> {
@@ -27,10 +28,14 @@ export async function arm(store: AppStore, alarm: Alarm): Promise<void> {
     const armed = armedDevids(rules);
     const devices = alarm.devices.filter(({ devid }) => !armed.has(String(devid)));
     if (devices.length === 0) return [];
-    // Also removes these devices from inactive rules. If one became active again, it would repeat the same alarm.
+    // Also removes these devices from inactive rules, which would repeat the alarm if they became active again.
     const devids = devices.map(({ devid }) => devid);
-    const idle = changesFor(store, rules, devids);
-    return requestsFor(idle.gone, [createAlarmRule({ ...alarm, devices }), ...idle.changed], rules);
+    const ruleChanges = getRuleChanges(store, rules, devids);
+    return createRequests(
+      ruleChanges.deletedIds,
+      [createAlarmRule({ ...alarm, devices }), ...ruleChanges.changed],
+      rules,
+    );
   });
 }
 
@@ -38,62 +43,63 @@ export async function arm(store: AppStore, alarm: Alarm): Promise<void> {
 export async function disarm(store: AppStore, devids: readonly Id[]): Promise<boolean> {
   let before: RuleRecord[] = [];
   const isDone = await send(store, (rules) => {
-    const { gone, changed } = changesFor(store, rules, devids);
+    const { deletedIds, changed } = getRuleChanges(store, rules, devids);
     before = rules.filter(({ ruleid }) => changed.some((rule) => rule.ruleid === ruleid));
-    return requestsFor(gone, changed, rules);
+    return createRequests(deletedIds, changed, rules);
   });
   if (isDone && before.length > 0) keepDisarmed(store, devids, before);
   return isDone;
 }
 
 /**
- * Returns the rules to delete and to change when the devices are disarmed. A plain member's app doesn't know the
- * devices of others, so it assumes that they exist.
+ * Returns the rules to delete and to change when the devices are disarmed. A rule is deleted if no existing device
+ * remains in it. A plain member's app doesn't know all devices of the home, so it assumes that they all exist.
  */
-function changesFor(store: AppStore, rules: readonly RuleRecord[], devids: readonly Id[]) {
+function getRuleChanges(store: AppStore, rules: readonly RuleRecord[], devids: readonly Id[]) {
   const state = store.getState();
-  const seesAll = canEditSelector(state);
-  const isThere = (devid: Id) => !seesAll || !!findRecord('devices', state.homeConfig.devices, devid);
-  return getDisarmingChanges(rules, devids, isThere);
+  const canSeeAll = canEditSelector(state);
+  const doesExist = (devid: Id) => !canSeeAll || !!findRecord('devices', state.homeConfig.devices, devid);
+  return getDisarmingChanges(rules, devids, doesExist);
 }
 
 /**
  * Keeps the devices disarmed for a while. If someone else disarms another device of the same rule at the same moment,
- * the rule that they send still contains these devices, so they are removed again.
- * Devices that someone has armed on purpose stay armed, because an alarm too many is safer than one too few. They are
- * then in a new rule, which may have the id of a deleted one. A rule counts as new if it was missing meanwhile, if its
- * name is different, or if it has no fewer devices than before.
+ * the rule that their app sends still contains these devices, so they are removed again.
+ *
+ * Devices that someone has armed on purpose stay armed, because an alarm too many is safer than one too few. Such
+ * devices are in a new rule, which may reuse the id of a deleted rule. A rule counts as new if it was missing for a
+ * while, if its name has changed, or if it has at least as many devices as before.
  */
 function keepDisarmed(store: AppStore, devids: readonly Id[], before: readonly RuleRecord[]): void {
-  let followed = before;
-  const isRest = (rule: RuleRecord) =>
-    followed.some(
-      ({ ruleid, name, in: watched }) =>
-        ruleid === rule.ruleid && name === rule.name && countOf(rule.in) < countOf(watched),
+  let watchedRules = before;
+  const isReducedRule = (rule: RuleRecord) =>
+    watchedRules.some(
+      ({ ruleid, name, in: watchedInput }) =>
+        ruleid === rule.ruleid && name === rule.name && countDevices(rule.in) < countDevices(watchedInput),
     );
   let isSending = false;
-  const look = async () => {
-    const rules = alarmRules(store.getState());
-    followed = followed.filter(({ ruleid }) => rules.some((rule) => rule.ruleid === ruleid));
-    const { gone, changed } = changesFor(store, rules.filter(isRest), devids);
-    const requests = requestsFor(gone, changed, rules);
+  const removeAgain = async () => {
+    const rules = getAlarmRules(store.getState());
+    watchedRules = watchedRules.filter(({ ruleid }) => rules.some((rule) => rule.ruleid === ruleid));
+    const { deletedIds, changed } = getRuleChanges(store, rules.filter(isReducedRule), devids);
+    const requests = createRequests(deletedIds, changed, rules);
     if (requests.length === 0 || isSending) return;
     isSending = true;
-    const answers = await Promise.all(requests.map((request) => request()));
-    // The connection has shown the error, and the device is shown as armed.
-    if (!answers.every(hasSucceeded)) followed = [];
+    const results = await Promise.all(requests.map((request) => request()));
+    // Gives up after an error. `connection` has shown a message, and the screen shows that the device is armed.
+    if (!results.every(hasSucceeded)) watchedRules = [];
     isSending = false;
   };
-  const stop = store.subscribe(look);
+  const unsubscribe = store.subscribe(removeAgain);
   setTimeout(() => {
-    stop();
-    void look();
-  }, OTHERS_REPORTED_MS);
+    unsubscribe();
+    void removeAgain();
+  }, MAX_REPORT_DELAY_MS);
 }
 
-const countOf = ({ devices = [] }: NonNullable<RuleRecord['in']> = {}) => devices.length;
+const countDevices = ({ devices = [] }: NonNullable<RuleRecord['in']> = {}) => devices.length;
 
-const requestsFor = (
+const createRequests = (
   gone: readonly Id[],
   changed: readonly Partial<RuleRecord>[],
   opened: readonly RuleRecord[],
@@ -103,20 +109,23 @@ const requestsFor = (
 ];
 
 /**
- * Sends the requests for a press. It first waits for the home's reports if earlier changes make the rules' ids
- * uncertain, or if there seems to be nothing to do, because the earlier request may have been lost. Otherwise it sends
- * at once, so that the press isn't lost if the user closes the app.
+ * Sends the requests for a press on an arming switch, usually at once, so that they aren't lost if the user closes the
+ * app. In two cases it first waits for the hub's reports: if earlier changes make the ids of the rules uncertain, and
+ * if there seems to be nothing to do, because an earlier request may have been lost.
  */
-async function send(store: AppStore, workOut: (rules: readonly RuleRecord[]) => Request[]): Promise<boolean> {
-  const requests = () => workOut(alarmRules(store.getState()));
-  const openHome = () => store.getState().homeStatus.current_home_id;
+async function send(
+  store: AppStore,
+  planRequests: (rules: readonly RuleRecord[]) => Request[],
+): Promise<boolean> {
+  const getRequests = () => planRequests(getAlarmRules(store.getState()));
+  const getHomeId = () => store.getState().homeStatus.current_home_id;
   const sendAll = async (): Promise<ApiResult> => {
-    const home = openHome();
-    if (areIdsUncertain('rules') || requests().length === 0) await waitUntilReported('rules');
-    // The user has left the home, so no message is needed.
-    if (openHome() !== home) return { success: false, isErrorShown: true };
-    const answers = await Promise.all(requests().map((request) => request()));
-    return answers.find(({ success }) => !success) ?? { success: true };
+    const home = getHomeId();
+    if (areIdsUncertain('rules') || getRequests().length === 0) await waitUntilReported('rules');
+    // Shows no error message, because the user has left the home.
+    if (getHomeId() !== home) return { success: false, isErrorShown: true };
+    const results = await Promise.all(getRequests().map((request) => request()));
+    return results.find(({ success }) => !success) ?? { success: true };
   };
   return (await runWithLoading(sendAll, { isDone: hasSucceeded })).isDone;
 }

@@ -9,20 +9,20 @@ export interface ArmingRow {
 }
 
 /** Returns the devices without a floor first, then each floor with its rooms, in the order of their first devices. */
-export function armingRows(devices: readonly DeviceRecord[]): ArmingRow[] {
-  const rowOf = (device: DeviceRecord): ArmingRow => ({
+export function getArmingRows(devices: readonly DeviceRecord[]): ArmingRow[] {
+  const toRow = (device: DeviceRecord): ArmingRow => ({
     key: `device ${device.devid}`,
     level: 'device',
     devices: [device],
   });
-  const placed = devices.filter(({ floorid }) => floorid !== undefined);
+  const devicesOnFloors = devices.filter(({ floorid }) => floorid !== undefined);
   return [
-    ...devices.filter(({ floorid }) => floorid === undefined).map(rowOf),
-    ...groupBy(placed, 'floorid').flatMap(([floorid, onFloor]): ArmingRow[] => [
+    ...devices.filter(({ floorid }) => floorid === undefined).map(toRow),
+    ...groupBy(devicesOnFloors, 'floorid').flatMap(([floorid, onFloor]): ArmingRow[] => [
       { key: `floor ${floorid}`, level: 'floor', devices: onFloor },
       ...groupBy(onFloor, 'roomid').flatMap(([roomid, inRoom]): ArmingRow[] => [
         { key: `room ${roomid}`, level: 'room', devices: inRoom },
-        ...inRoom.map(rowOf),
+        ...inRoom.map(toRow),
       ]),
     ]),
   ];

@@ -11,12 +11,12 @@ import { common } from '@/ui/theme';
 /** Shows the app's version, or the progress of an update. Once that is installed, a tap restarts the app. */
 export function AppVersionLabel() {
   const { status, progress } = useAppSelector(({ codepush }) => codepush);
-  const label = <Text style={styles.label}>{textFor(status, progress)}</Text>;
+  const label = <Text style={styles.label}>{getLabelText(status, progress)}</Text>;
   if (status !== UPDATE_STATUS.installed) return label;
   return <PressArea onPress={() => void updates.restart().catch(() => {})}>{label}</PressArea>;
 }
 
-function textFor(status: number, progress: number): string {
+function getLabelText(status: number, progress: number): string {
   if (status === UPDATE_STATUS.downloading) return `${commonStrings.Updating}: ${progress}%`;
   if (status === UPDATE_STATUS.installing) return `${commonStrings.Installing}...`;
   if (status === UPDATE_STATUS.installed) return commonStrings.Need_to_restart;

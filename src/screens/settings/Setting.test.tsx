@@ -26,7 +26,7 @@ test.each<[UserInfo, string, string | null]>([
   [{ name: 'Anna', email: 'a@b.org', phone: '+1555' }, 'Anna', 'AN'],
   [{ email: 'carl@b.org', phone: '+1555' }, 'carl', 'CA'],
   [{ name: '', phone: '+1555' }, '+1555', '+1'],
-])('%j is shown as "%s" with the letters "%s"', (user, name, letters) => {
+])('the user %j is shown as "%s" with the initials "%s"', (user, name, letters) => {
   open({ user });
   expect([screen.getByRole('heading').props.children, !!screen.queryByText(letters as string)]).toEqual([
     name,
@@ -34,7 +34,7 @@ test.each<[UserInfo, string, string | null]>([
   ]);
 });
 
-test('new firmware is shown only for a home that does not update automatically', () => {
+test('the firmware update is hidden if the home installs updates automatically', () => {
   const store = open();
   expect(screen.queryByText('New firmware update')).toBeNull();
   act(() => void store.dispatch(getLastFwHcSuccess({ id: 3 })));
@@ -43,32 +43,35 @@ test('new firmware is shown only for a home that does not update automatically',
   expect(screen.queryByText('New firmware update')).toBeNull();
 });
 
-test('syncing shows the loading overlay for five seconds, and a failure at once', async () => {
+test('pressing "Sync data" shows the loading overlay for five seconds', async () => {
   jest.useFakeTimers();
   const shown: string[] = [];
-  overlays.customLoading = { show: () => shown.push('veil'), hide: () => shown.push('no veil') };
+  overlays.customLoading = {
+    show: () => shown.push('overlay shown'),
+    hide: () => shown.push('overlay hidden'),
+  };
   overlays.notify = { show() {}, hide() {}, pushNotify: ({ title }) => shown.push(title) };
-  const read = jest.spyOn(connection, 'readHomeAnew');
-  const sync = async (answer: ApiResult) => {
-    read.mockResolvedValue(answer);
+  const read = jest.spyOn(connection, 'reloadHome');
+  const sync = async (response: ApiResult) => {
+    read.mockResolvedValue(response);
     fireEvent.press(screen.getByText('Sync data'));
     await act(() => jest.advanceTimersByTimeAsync(4999));
     return shown.splice(0);
   };
   open();
   expect(await sync({ success: false, statusCode: 597 })).toEqual([
-    'veil',
-    'no veil',
+    'overlay shown',
+    'overlay hidden',
     commonStrings.statusCodes[998],
   ]);
-  expect(await sync({ success: true, statusCode: 200 })).toEqual(['veil']);
+  expect(await sync({ success: true, statusCode: 200 })).toEqual(['overlay shown']);
   await act(() => jest.advanceTimersByTimeAsync(1));
-  expect(shown[0]).toBe('no veil');
+  expect(shown[0]).toBe('overlay hidden');
 });
 
-test('the switch of the voice service moves only after the cloud has confirmed it', () => {
+test('the voice service switch changes after the cloud has confirmed the change', () => {
   const store = open({ user: { voice_integrated: 1, voice_active: 0 } });
-  // The switch is on the tab that isn't in front.
+  // The switch is on the hidden tab.
   const voiceSwitch = () => screen.getByLabelText('Voice service', { includeHiddenElements: true });
   const isOn = () => voiceSwitch().props.accessibilityState.checked;
   fireEvent.press(voiceSwitch());

@@ -35,9 +35,9 @@ export function SettingAccountTab(_props: { tabLabel: string }) {
     typeConnection,
     userInfo,
   } = useAppSelector(({ config }) => config);
-  const isLinked = useAppSelector(({ homeStatus }) => homeStatus.socket_server || homeStatus.is_connect);
+  const isConnected = useAppSelector(({ homeStatus }) => homeStatus.socket_server || homeStatus.is_connect);
   const [vibrateCount, setVibrateCount] = useState(0);
-  const askToSignOut = useSignOut();
+  const confirmSignOut = useConfirmSignOut();
   const isAuto = typeConnection === 'auto';
   const hasVoice = Number(userInfo.voice_active) === 1;
 
@@ -106,7 +106,11 @@ export function SettingAccountTab(_props: { tabLabel: string }) {
           switchOnPress={() => dispatch(showHideStatusBar(!showStatusBar))}
         />
       </SettingGroup>
-      <DeleteButton title={settingStrings.logOut} onPress={askToSignOut} style={!isLinked && styles.dimmed} />
+      <DeleteButton
+        title={settingStrings.logOut}
+        onPress={confirmSignOut}
+        style={!isConnected && styles.dimmed}
+      />
     </SettingPage>
   );
 }
@@ -114,7 +118,7 @@ export function SettingAccountTab(_props: { tabLabel: string }) {
 const enabled = (isOn: boolean): string =>
   isOn ? settingStrings.enableSetting : settingStrings.disableSetting;
 
-function useSignOut() {
+function useConfirmSignOut() {
   const store = useAppStore();
   const signOut = () => {
     store.dispatch(removeUserIdDevice(undefined));

@@ -14,9 +14,9 @@ import { SettingGroup, SettingPage } from './SettingPage';
 import { SettingRow } from './SettingRow';
 
 /** Minimum duration of the loading overlay, so that the user notices it. */
-const SYNC_MS = 5000;
+const MIN_LOADING_MS = 5000;
 
-/** Settings of the open home. */
+/** Settings of the current home. */
 export function SettingGeneralTab(_props: { tabLabel: string }) {
   const home = useAppSelector(getCurrentHomeSelected);
   const newestFirmware = useAppSelector(({ ota }) => ota.dataFW);
@@ -71,8 +71,8 @@ const openHomeList = (): void => {
 /** Loads all data of the home again. */
 const syncData = () =>
   runWithLoading(async () => {
-    const isLongEnough = new Promise((resolve) => setTimeout(resolve, SYNC_MS));
-    const answer = await connection.readHomeAnew();
-    if (answer.success) await isLongEnough;
-    return answer;
+    const minimumDelay = new Promise((resolve) => setTimeout(resolve, MIN_LOADING_MS));
+    const result = await connection.reloadHome();
+    if (result.success) await minimumDelay;
+    return result;
   });

@@ -2,7 +2,7 @@ import { Children, type ReactNode, useDeferredValue } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { isTablet, tabbarHeightContain } from '@/ui/layout';
 
-/** Page for one of the tabs. Its rows are rendered after the screen itself. */
+/** Content of a settings tab. Its rows are rendered after the rest of the screen, which then appears sooner. */
 export function SettingPage({ children }: { children: ReactNode }) {
   const isReady = useDeferredValue(true, false);
   return (
@@ -12,7 +12,7 @@ export function SettingPage({ children }: { children: ReactNode }) {
   );
 }
 
-/** Rows that belong together. */
+/** Card with rows that belong together. */
 export const SettingGroup = ({ children }: { children: ReactNode }) =>
   Children.toArray(children).length > 0 && <View style={styles.group}>{children}</View>;
 

@@ -12,7 +12,7 @@ interface SettingRowProps<Key> extends RowProps {
 }
 
 export function SettingRow<Key extends RouteKey>({ opens, params, ...row }: SettingRowProps<Key>) {
-  // Undefined on phones, which have no such pane.
+  // Screen in the pane beside the list. Undefined on phones, which have no such pane.
   const opened = useOpenRouteName('rightNaviagtionSetting');
   const open = () => {
     if (isTablet) LayoutAnimation.configureNext(CustomLayoutLinear);

@@ -15,12 +15,12 @@ import { fixedRowHeight } from '@/ui/rows/rowGeometry';
 
 interface OrderedRowsProps<Item> {
   type: 'floors' | 'rooms';
-  itemsOf: (state: RootState) => Item[];
+  selectItems: (state: RootState) => Item[];
   emptyText: string;
   keyOf: (item: Item) => string;
   iconName?: string;
   onPress: (item: Item) => void;
-  removalOf: (item: Item) => RowAction;
+  getRemovalAction: (item: Item) => RowAction;
   /** Saves the new order. Resolves to whether that has worked. */
   onReorder: (items: Item[]) => Promise<boolean>;
   load: () => Promise<unknown>;
@@ -32,24 +32,24 @@ interface OrderedRowsProps<Item> {
  */
 export function OrderedRows<Item extends { name: string }>({
   type,
-  itemsOf,
+  selectItems,
   emptyText,
   keyOf,
   iconName,
   onPress,
-  removalOf,
+  getRemovalAction,
   onReorder,
   load,
 }: OrderedRowsProps<Item>) {
   const canEdit = useCanEdit();
-  const items = useAppSelector((state) => itemsOf(withSentChanges(state, [type])), shallowEqual);
+  const items = useAppSelector((state) => selectItems(withSentChanges(state, [type])), shallowEqual);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const swiping = useSwipeRows();
   const refreshControl = useRefreshControl(load);
-  const drop = async (dropped: Item[]) => {
-    const isKept = await onReorder(dropped);
+  const saveOrder = async (dropped: Item[]) => {
+    const isSaved = await onReorder(dropped);
     redraw();
-    return isKept;
+    return isSaved;
   };
   return (
     <SortableList
@@ -58,14 +58,14 @@ export function OrderedRows<Item extends { name: string }>({
       rowHeight={fixedRowHeight + GAP}
       isEnabled={canEdit}
       header={items.length === 0 && <EmptyListMessage text={emptyText} canAdd={canEdit} />}
-      onDrop={(dropped, hasMoved) => (hasMoved ? drop(dropped) : undefined)}
+      onDrop={(dropped, hasMoved) => (hasMoved ? saveOrder(dropped) : undefined)}
       refreshControl={refreshControl}
       onScrollBeginDrag={swiping.close}
       contentContainerStyle={styles.list}
       renderItem={(item, handleProps) => (
         <SmartSwipeRow
-          {...swiping.row(keyOf(item))}
-          right={canEdit ? [swipeAction(removalOf(item), swiping.close)] : []}
+          {...swiping.getRowProps(keyOf(item))}
+          right={canEdit ? [swipeAction(getRemovalAction(item), swiping.close)] : []}
           style={styles.row}
         >
           <PressArea {...handleProps} onPress={() => onPress(item)}>

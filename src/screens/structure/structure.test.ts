@@ -1,4 +1,4 @@
-import { deletionQuestion, withAllEndpoints } from '@/cards/settings/changeDevice';
+import { getDeletionQuestion, withAllEndpoints } from '@/cards/settings/changeDevice';
 import { moveDevices } from '@/cards/settings/moveDevices';
 import { connection } from '@/connection';
 import type { DeviceRecord } from '@/store/types';
@@ -17,9 +17,9 @@ test.each([
   ['$00124B$S:83FED3$D:S2', { installCodeKey: '83FED3', Model: 'S2' }],
   ['MAC_02:00:00:00:00:01', undefined],
   ['$M:1$S:2', undefined],
-])('reads the QR code "%s"', (text, code) => expect(parseInstallCode(text)).toEqual(code));
+])('reading the QR code "%s" returns %j', (text, code) => expect(parseInstallCode(text)).toEqual(code));
 
-test('a Z-Wave device is sent only new and changed parameters', () => {
+test('only new and changed parameters are sent to a Z-Wave device', () => {
   const reported = reportedParameters(
     device({ attr: { paramsConfig: { Config_3: 12, 12: 5, Config_4: null } } }),
   );
@@ -42,11 +42,14 @@ test.each([
   ['12', '4', '1e3', 'fits the parameter size'],
   ['1a', '1', '5', 'from 0 to 255'],
   ['256', '1', '5', 'from 0 to 255'],
-])('checks parameter %s of %s bytes with the value %s', (id, size, value, fault) => {
-  const told = findParameterError({ id, size, value, default: '0' });
-  if (fault) expect(told).toContain(fault);
-  else expect(told).toBeUndefined();
-});
+])(
+  'Z-Wave parameter %s with %s bytes and the value %s causes the error: %s',
+  (id, size, value, expectedMessage) => {
+    const message = findParameterError({ id, size, value, default: '0' });
+    if (expectedMessage) expect(message).toContain(expectedMessage);
+    else expect(message).toBeUndefined();
+  },
+);
 
 test.each([
   ['two switches', [{}, { traits: [{ name: 'OnOff', is_main: true }] }], true],
@@ -61,10 +64,10 @@ test.each([
   expect(canBeGrouped(devices.map(device))).toBe(isAllowed),
 );
 
-test('moving a blaster updates a device, moving a remote updates a remote', async () => {
-  const answer = { success: true, statusCode: 200 };
-  const updateDevices = jest.spyOn(connection, 'updateInfoDevices').mockResolvedValue(answer);
-  const editRemotes = jest.spyOn(connection, 'addOrEditRemote').mockResolvedValue(answer);
+test('moving an infrared remote to another room sends an update for that remote', async () => {
+  const result = { success: true, statusCode: 200 };
+  const updateDevices = jest.spyOn(connection, 'updateInfoDevices').mockResolvedValue(result);
+  const editRemotes = jest.spyOn(connection, 'addOrEditRemote').mockResolvedValue(result);
   await Promise.all(
     moveDevices([device({ type: 'IR' }), device({ type: 'IR', remoteid: 'tv' }), device({})], 3, {}),
   );
@@ -72,7 +75,7 @@ test('moving a blaster updates a device, moving a remote updates a remote', asyn
   expect(editRemotes.mock.calls).toEqual([[[{ remoteid: 'tv', roomid: 3 }]]]);
 });
 
-test('deleting an endpoint also deletes all others of the device, and the question lists them', () => {
+test('deleting one endpoint of a device deletes all its endpoints', () => {
   const fields = [
     { name: 'Hall', macdev: 'x', machc: 'hub' },
     { name: 'Porch', macdev: 'x', machc: 'hub' },
@@ -80,9 +83,9 @@ test('deleting an endpoint also deletes all others of the device, and the questi
     { name: 'Attic', macdev: 'x', machc: 'second hub' },
     { name: 'Lamp' },
   ];
-  const all = fields.map((own, devid) => device({ ...own, devid }));
+  const all = fields.map((deviceFields, devid) => device({ ...deviceFields, devid }));
   const [hall, porch, yard, , lamp] = all;
   expect(withAllEndpoints([porch, lamp], all)).toEqual([hall, porch, lamp]);
-  expect(deletionQuestion([porch, lamp], all)).toBe('3 devices will be deleted:\nHall, Porch, Lamp');
-  expect(deletionQuestion([yard], all)).toBe(deviceStrings.confirmDeleteDevice);
+  expect(getDeletionQuestion([porch, lamp], all)).toBe('3 devices will be deleted:\nHall, Porch, Lamp');
+  expect(getDeletionQuestion([yard], all)).toBe(deviceStrings.confirmDeleteDevice);
 });

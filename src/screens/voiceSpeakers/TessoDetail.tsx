@@ -24,7 +24,7 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
   const { id: tesso_id, region_voice_key } = speaker;
   /** Undefined until the user types, so that the field shows a name that someone else has changed. */
   const [typed, setTyped] = useState<string>();
-  const ask = useSpeakerRequest();
+  const sendRequest = useSpeakerRequest();
 
   const rename = async () => {
     const name = typed;
@@ -37,7 +37,7 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
     if (isDone) dispatch(tessoRenameSuccess({ tesso_id, name }));
     if (statusCode !== NO_RESPONSE_STATUS) setTyped(undefined);
   };
-  const move = async (room_id: Id) => {
+  const changeRoom = async (room_id: Id) => {
     const { isDone } = await runWithLoading(() => connection.tessoEdit({ tesso_id, room_id }), {
       failed: tessoStrings.tessoChangeRoomFailed,
       isDone: hasSucceeded,
@@ -45,23 +45,23 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
     if (isDone) dispatch(tessoChangeRoomSuccess({ tesso_id, room_id }));
   };
   const changeVoice = async ({ sample }: TessoVoice) => {
-    const { end } = await ask(() => connection.tessoChangeVoice({ tesso_id, voice_key: sample }), {
+    const { result } = await sendRequest(() => connection.tessoChangeVoice({ tesso_id, voice_key: sample }), {
       event: APP_EVENT.onTessoChangeVoice,
       tesso_id,
     });
-    if (end === 'refused' || end === 'unreachable')
+    if (result === 'refused' || result === 'unreachable')
       showBanner(tessoStrings.tessoChangeVoiceFailed, { type: 'error' });
   };
 
-  const room = useRoomChoice(speaker.room_id, move);
-  const isSpoken = ({ sample }: TessoVoice) => sample === region_voice_key;
-  const voice = useVoiceChoice(isSpoken, changeVoice);
+  const room = useRoomChoice(speaker.room_id, changeRoom);
+  const isCurrentVoice = ({ sample }: TessoVoice) => sample === region_voice_key;
+  const voice = useVoiceChoice(isCurrentVoice, changeVoice);
   const buttons = speaker.list_virtual_scene_button ?? [];
   return (
     <EditorScreen
       title={tessoStrings.deviceInfo}
       tabLabel={tessoStrings.detailInfo}
-      over={
+      overlay={
         <>
           {room.sheet}
           {voice.sheet}
@@ -86,7 +86,7 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
         />
         <FormRow
           leftTitle={tessoStrings.voice}
-          rightTitle={(voice.voices.find(isSpoken) ?? voice.voices[0])?.name ?? ' '}
+          rightTitle={(voice.voices.find(isCurrentVoice) ?? voice.voices[0])?.name ?? ' '}
           disable={!canEdit}
           disableOpacity={0.6}
           onPress={voice.open}

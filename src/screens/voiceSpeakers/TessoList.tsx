@@ -23,7 +23,7 @@ export function TessoList() {
   const dispatch = useAppDispatch();
   const { loading: isLoading, hasFailed, data: speakers } = useAppSelector(({ tesso }) => tesso.tessoList);
   const canEdit = useCanEdit();
-  const ask = useSpeakerRequest();
+  const sendRequest = useSpeakerRequest();
   const load = () => void dispatch(tessoGetList());
   useEffect(() => {
     dispatch(tessoGetList());
@@ -31,14 +31,14 @@ export function TessoList() {
   }, [dispatch]);
 
   const remove = async ({ id: tesso_id }: TessoRecord) => {
-    const { end, message } = await ask(() => connection.tessoDelete({ tesso_id }), {
+    const { result, message } = await sendRequest(() => connection.tessoDelete({ tesso_id }), {
       event: APP_EVENT.onDeleteTessoDone,
       tesso_id,
     });
-    if (end === 'confirmed' && message?.payload?.success) showBanner(tessoStrings.deleteTessoSuccess);
-    if (end === 'silence') showBanner(tessoStrings.deleteTessoTimeout, { type: 'warning' });
-    if (end === 'refused') showBanner(tessoStrings.errorDeleteTesso, { type: 'warning' });
-    if (end === 'unreachable') showBanner(tessoStrings.errorDeleteTesso, { type: 'error' });
+    if (result === 'confirmed' && message?.payload?.success) showBanner(tessoStrings.deleteTessoSuccess);
+    if (result === 'timeout') showBanner(tessoStrings.deleteTessoTimeout, { type: 'warning' });
+    if (result === 'refused') showBanner(tessoStrings.errorDeleteTesso, { type: 'warning' });
+    if (result === 'unreachable') showBanner(tessoStrings.errorDeleteTesso, { type: 'error' });
   };
 
   return (

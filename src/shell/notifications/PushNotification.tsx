@@ -8,13 +8,13 @@ import { createNotificationHandler } from './notificationHandler';
 /** Connects the app to the push service while it runs. Renders nothing. */
 export function PushNotification() {
   const store = useAppStore();
-  const isWanted = useAppSelector(({ config }) => config.notify);
+  const isEnabled = useAppSelector(({ config }) => config.notify);
 
   useEffect(() => {
-    const follower = createNotificationHandler();
+    const handler = createNotificationHandler();
     const stopListening = push.listen({
-      onReceived: follower.received,
-      onOpened: follower.opened,
+      onReceived: handler.received,
+      onOpened: handler.opened,
       onId({ userId }) {
         if (store.getState().config.notificationDevice.userId !== userId)
           store.dispatch(addUserIdDevice({ userId }));
@@ -23,10 +23,10 @@ export function PushNotification() {
     push.reportId();
     return () => {
       stopListening();
-      follower.stop();
+      handler.stop();
     };
   }, [store]);
 
-  useEffect(() => void push.setSubscription(isWanted, settingStrings.changeNotification), [isWanted]);
+  useEffect(() => void push.setSubscription(isEnabled, settingStrings.changeNotification), [isEnabled]);
   return null;
 }

@@ -52,7 +52,7 @@ export function SecurityAlarmNotify({ rule, devid }: SecurityAlarmNotifyProps) {
         onPress={() => overlays.LearnIr?.close()}
         style={styles.close}
       />
-      <PressArea onLongPress={() => onDeactive(rule)} style={styles.band}>
+      <PressArea onLongPress={() => onDeactive(rule)} style={styles.deactivateButton}>
         <Text style={[styles.text, styles.title]}>{dashboardStrings.pressAndHoldToDeactive}</Text>
       </PressArea>
     </View>
@@ -89,20 +89,20 @@ function onDeactive(rule: RuleRecord): void {
 }
 
 /** Extra height above and below, because the surrounding dialog has round corners and isn't quite centred. */
-const BEYOND = 40;
+const EXTRA_HEIGHT = 40;
 
 const styles = StyleSheet.create({
   surface: {
     width: windowSize.width,
-    height: windowSize.height + 2 * BEYOND,
-    paddingTop: BEYOND + windowSize.height / 10,
-    paddingBottom: BEYOND,
+    height: windowSize.height + 2 * EXTRA_HEIGHT,
+    paddingTop: EXTRA_HEIGHT + windowSize.height / 10,
+    paddingBottom: EXTRA_HEIGHT,
     justifyContent: 'space-between',
     backgroundColor: '#CC2630',
   },
   texts: { alignItems: 'center', gap: 16, paddingHorizontal: 16 },
   text: { color: 'white', fontSize: 24, textAlign: 'center' },
   title: { fontSize: 32 },
-  close: { position: 'absolute', top: BEYOND + statusBarHeight + 36, right: 8 },
-  band: { padding: 32 },
+  close: { position: 'absolute', top: EXTRA_HEIGHT + statusBarHeight + 36, right: 8 },
+  deactivateButton: { padding: 32 },
 });

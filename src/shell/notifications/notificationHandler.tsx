@@ -10,28 +10,28 @@ import { windowSize } from '@/ui/screenSize';
 import { SecurityAlarmNotify } from './SecurityAlarmNotify';
 
 const CHECK_MS = 500;
-/** Time until the rules of a home that is just opening are loaded. */
+/** Delay after a tap on an alarm's notification, because a home that is just opening has no rules yet. */
 const ALARM_AFTER_TAP_MS = 1000;
 const CAMERA_CHECKS = 7;
 
 /** Returns handlers for notifications: alarms open on arrival, and a tap opens the alarm, the camera or the list. */
 export function createNotificationHandler() {
   const timers = new Set<ReturnType<typeof setTimeout>>();
-  let alarmWait: ReturnType<typeof setTimeout> | undefined;
+  let alarmTimer: ReturnType<typeof setTimeout> | undefined;
 
-  const later = (act: () => void, ms: number) => {
+  const schedule = (callback: () => void, ms: number) => {
     const timer = setTimeout(() => {
       timers.delete(timer);
-      act();
+      callback();
     }, ms);
     timers.add(timer);
     return timer;
   };
 
   function showAlarm(rule: RuleRecord, devid: unknown): void {
-    if (alarmWait) clearTimeout(alarmWait);
+    if (alarmTimer) clearTimeout(alarmTimer);
     if (!overlays.LearnIr) {
-      alarmWait = later(() => showAlarm(rule, devid), CHECK_MS);
+      alarmTimer = schedule(() => showAlarm(rule, devid), CHECK_MS);
       return;
     }
     overlays.LearnIr.alert({
@@ -40,20 +40,20 @@ export function createNotificationHandler() {
     });
   }
 
-  /** Waits until the app has started, because the start opens the home above all screens opened earlier. */
-  function onceAtHome(open: () => void): void {
+  /** Calls `open` once the app has started. A screen that opens earlier would be covered by the home's. */
+  function whenStarted(open: () => void): void {
     const key = navigation.currentKey();
-    if (key === undefined || key === 'loadingInitial') later(() => onceAtHome(open), CHECK_MS);
+    if (key === undefined || key === 'loadingInitial') schedule(() => whenStarted(open), CHECK_MS);
     else if (getStore()?.getState().authen.loginSuccess) open();
   }
-  const openList = () => onceAtHome(() => navigation.open('notifi'));
+  const openList = () => whenStarted(() => navigation.open('notifi'));
   const openPlayer = (camera: Id) => {
     setActivePane(undefined);
     navigation.open('playCamera', { camera });
   };
 
   function openCamera(devid: Id, check = 1): void {
-    later(() => {
+    schedule(() => {
       const cameras = getStore()?.getState().homeConfig.cameras ?? [];
       if (!cameras.length && check < CAMERA_CHECKS) {
         openCamera(devid, check + 1);
@@ -71,13 +71,13 @@ export function createNotificationHandler() {
 
   return {
     received(data?: NotificationData): void {
-      const rule = data?.source ? securityRule(data) : undefined;
+      const rule = data?.source ? findSecurityRule(data) : undefined;
       if (rule) showAlarm(rule, data?.devid);
     },
     opened(data?: NotificationData): void {
       if (data?.source && isAlarm(data)) {
-        later(() => {
-          const rule = securityRule(data);
+        schedule(() => {
+          const rule = findSecurityRule(data);
           if (rule) showAlarm(rule, data.devid);
           else openList();
         }, ALARM_AFTER_TAP_MS);
@@ -93,7 +93,7 @@ export function createNotificationHandler() {
 
 const isAlarm = ({ type, ruleid }: NotificationData) => type === 'security' && !!ruleid;
 
-const securityRule = (data: NotificationData): RuleRecord | undefined =>
+const findSecurityRule = (data: NotificationData): RuleRecord | undefined =>
   isAlarm(data)
     ? getStore()
         ?.getState()

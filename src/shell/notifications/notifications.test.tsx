@@ -35,7 +35,7 @@ const alarm = { source: 'hc', type: 'security', ruleid: '9', devid: 'door' };
 
 const calls: string[] = [];
 let front = 'dashboard';
-let follower: ReturnType<typeof createNotificationHandler>;
+let handler: ReturnType<typeof createNotificationHandler>;
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -49,9 +49,9 @@ beforeEach(() => {
     currentKey: () => front,
   } as Partial<WindowRouter> as WindowRouter);
   overlays.LearnIr = { alert: () => void calls.push('alarm'), close: () => void calls.push('closed') };
-  follower = createNotificationHandler();
+  handler = createNotificationHandler();
 });
-afterEach(() => follower.stop());
+afterEach(() => handler.stop());
 
 test.each([
   // received while the app runs
@@ -68,32 +68,35 @@ test.each([
   ['opened', { source: 'hc', devid: [] }, 0, ['notifi']],
   ['opened', { source: 'hc', devid: ['lens'] }, 3499, []],
   ['opened', { source: 'hc', devid: ['lens'] }, 3500, ['notifi']],
-] as const)('notification %s with %j: after %s ms the app has opened %j', (event, data, ms, expected) => {
-  follower[event](data);
-  jest.advanceTimersByTime(ms);
-  expect(calls).toEqual(expected);
-});
+] as const)(
+  'notification %s with the data %j: after %s ms, the app has opened %j',
+  (event, data, ms, expected) => {
+    handler[event](data);
+    jest.advanceTimersByTime(ms);
+    expect(calls).toEqual(expected);
+  },
+);
 
-test('a tapped notification opens its camera once the cameras are loaded, or the list if it has none', () => {
-  follower.opened({ source: 'hc', devid: ['lens'] });
+test('a tapped notification opens its camera after the cameras have loaded', () => {
+  handler.opened({ source: 'hc', devid: ['lens'] });
   jest.advanceTimersByTime(1800);
   home.cameras = [camera];
   jest.advanceTimersByTime(200);
-  follower.opened({ source: 'hc', devid: ['door'] });
+  handler.opened({ source: 'hc', devid: ['door'] });
   jest.advanceTimersByTime(500);
   expect(calls).toEqual(['tavin://tabbar/tab_5/playCamera?camera=4', 'notifi']);
 });
 
-test('a notification that started the app waits for the home, and an alarm waits for its dialog', () => {
+test('a notification tapped during app start opens after the app has started', () => {
   front = 'loadingInitial';
-  const window = overlays.LearnIr;
+  const alertHandle = overlays.LearnIr;
   overlays.LearnIr = undefined;
-  follower.opened(undefined);
-  follower.received(alarm);
+  handler.opened(undefined);
+  handler.received(alarm);
   jest.advanceTimersByTime(2000);
   expect(calls).toEqual([]);
   front = 'dashboard';
-  overlays.LearnIr = window;
+  overlays.LearnIr = alertHandle;
   jest.advanceTimersByTime(500);
   expect(calls.sort()).toEqual(['alarm', 'notifi']);
 });
@@ -110,12 +113,12 @@ test.each<[string | string[], string[]]>([
   ['nameless', ['nameless', 'Warning']],
   ['lost', ['Lost', 'Unknown room']],
   ['unknown', ['Unknown room']],
-])('the alert for device %s shows %j', (devid, texts) => {
+])('the alarm dialog for device %s shows %j', (devid, texts) => {
   draw(<SecurityAlarmNotify rule={rule} devid={devid} />);
   for (const text of [...texts, 'Alarm']) screen.getByText(text);
 });
 
-test("an alarm without a device is an SOS; a long press closes it and disables the rule's notification", async () => {
+test('an alarm without a device is shown as an SOS', async () => {
   const send = jest.spyOn(connection, 'addOrEditRule').mockResolvedValue({ success: true });
   const sos = { ...rule, in: undefined };
   draw(<SecurityAlarmNotify rule={sos} />);

@@ -26,7 +26,7 @@ interface FloatingPanelProps {
 }
 
 /** Resting positions of the panel's upper edge. At the first and the last one, the panel is outside the screen. */
-const pointsFor = (height: number, minHeight: number) => [
+const getSnapPoints = (height: number, minHeight: number) => [
   -2 * height,
   minHeight - height,
   0,
@@ -36,7 +36,7 @@ const pointsFor = (height: number, minHeight: number) => [
   screenHeight + height,
 ];
 const CENTER = 3;
-const HIDING = [0, 6];
+const HIDDEN_POINTS = [0, 6];
 
 /** A tool panel that floats over all screens. Dragging it out at the top or the bottom closes it. */
 export const FloatingPanel = memo(function FloatingPanel({
@@ -51,34 +51,34 @@ export const FloatingPanel = memo(function FloatingPanel({
   const view = useRef<SnapViewHandle>(null);
   const zoom = useRef(new Animated.Value(0)).current;
   const bounce = useRef(new Animated.Value(0)).current;
-  const run = (value: Animated.Value, toValue: number, duration: number) =>
+  const animate = (value: Animated.Value, toValue: number, duration: number) =>
     Animated.timing(value, { toValue, duration, useNativeDriver: nativeDriver });
 
-  const hide = () => run(zoom, 0, ZOOM_MS).start(({ finished }) => finished && setData(undefined));
+  const hide = () => animate(zoom, 0, ZOOM_MS).start(({ finished }) => finished && setData(undefined));
 
-  const takeHeight = ({ maxHeight }: PanelData) => {
+  const applyHeight = ({ maxHeight }: PanelData) => {
     if (maxHeight) setHeight(maxHeight);
     return !!maxHeight;
   };
   useImperativeHandle(ref, () => ({
-    show(shown) {
-      takeHeight(shown);
-      setData(shown);
+    show(newData) {
+      applyHeight(newData);
+      setData(newData);
       view.current?.snapTo({ index: CENTER });
-      run(zoom, 1, ZOOM_MS).start();
+      animate(zoom, 1, ZOOM_MS).start();
     },
     update(fields) {
-      if (takeHeight(fields)) {
+      if (applyHeight(fields)) {
         bounce.setValue(0);
-        run(bounce, 1, BOUNCE_MS).start();
+        animate(bounce, 1, BOUNCE_MS).start();
       }
-      setData((kept) => kept && { ...kept, ...fields });
+      setData((current) => current && { ...current, ...fields });
     },
     hide,
   }));
 
   if (!data) return null;
-  const hop = bounce.interpolate({
+  const bounceOffset = bounce.interpolate({
     inputRange: [0, 0.4, 0.55, 0.7, 0.8, 0.9, 1],
     outputRange: [0, -30, 0, -15, 0, -4, 0],
   });
@@ -86,12 +86,14 @@ export const FloatingPanel = memo(function FloatingPanel({
     <SnapView
       ref={view}
       axis="y"
-      points={pointsFor(height, minHeight)}
-      startsAt={CENTER}
-      onSnap={(index) => HIDING.includes(index) && hide()}
+      points={getSnapPoints(height, minHeight)}
+      initialIndex={CENTER}
+      onSnap={(index) => HIDDEN_POINTS.includes(index) && hide()}
       style={[styles.panel, { width, left: (screenWidth - width) / 2, backgroundColor }]}
     >
-      <Animated.View style={{ height, opacity: zoom, transform: [{ translateY: hop }, { scale: zoom }] }}>
+      <Animated.View
+        style={{ height, opacity: zoom, transform: [{ translateY: bounceOffset }, { scale: zoom }] }}
+      >
         {data.renderContent?.()}
       </Animated.View>
     </SnapView>

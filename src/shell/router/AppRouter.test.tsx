@@ -26,7 +26,7 @@ jest.mock('./tables/lazyScreens', () => ({ lazyScreens: {} }));
 
 const device = { devid: 'lamp', type: 'SWITCH' };
 const calls: string[] = [];
-const note = (call: string) => () => void calls.push(call);
+const recordCall = (call: string) => () => void calls.push(call);
 const go = (...keys: string[]) =>
   act(() => {
     for (const key of keys) navigation.open(key as RouteKey, {} as never);
@@ -36,35 +36,38 @@ const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
 beforeEach(() => {
   jest.useFakeTimers();
   calls.length = 0;
-  overlays.customLoading = { show: note('veil on'), hide: note('veil off') };
-  overlays.speakerPannel = { show: note('speaker'), hide: note('no speaker') };
+  overlays.customLoading = { show: recordCall('loading shown'), hide: recordCall('loading hidden') };
+  overlays.speakerPannel = { show: recordCall('speaker'), hide: recordCall('no speaker') };
   render(
     <AppRouter
       routes={phoneRoutes}
-      hooks={createUserRouteHooks({ autoLogin: note('auto login'), refreshListHome: note('refresh homes') })}
+      hooks={createUserRouteHooks({
+        autoLogin: recordCall('auto login'),
+        refreshListHome: recordCall('refresh homes'),
+      })}
     />,
   );
 });
 
-test('runs the hooks of a screen each time it comes to the front or leaves it', () => {
-  expect(calls.splice(0)).toEqual(['veil on', 'auto login']);
+test('runs the hooks of a screen when that screen appears or disappears', () => {
+  expect(calls.splice(0)).toEqual(['loading shown', 'auto login']);
   go('listHome');
-  expect(calls.splice(0)).toEqual(['veil off', 'refresh homes']);
+  expect(calls.splice(0)).toEqual(['loading hidden', 'refresh homes']);
   go('addHome');
   expect(calls.splice(0)).toEqual([]);
   act(() => navigation.back());
   expect(calls.splice(0)).toEqual(['refresh homes']);
   go('tabbar', 'tab_4', 'tab_1');
-  expect(calls.splice(0)).toEqual(['veil off', 'speaker', 'veil off']);
+  expect(calls.splice(0)).toEqual(['loading hidden', 'speaker', 'loading hidden']);
   act(() => navigation.reset('loadingInitial'));
-  expect(calls.splice(0)).toEqual(['veil on', 'auto login']);
+  expect(calls.splice(0)).toEqual(['loading shown', 'auto login']);
 });
 
-test("overlays over a home's screens close when the session ends", () => {
+test('returning to the start screen closes open overlays', () => {
   go('tabbar');
-  global.camera = { hide: note('camera') } as unknown as typeof global.camera;
-  overlays.LearnIr = { alert: () => {}, close: note('PIN prompt') };
-  overlays.overlay = { show: () => {}, hide: note('panel'), forceUpdate: () => {} };
+  global.camera = { hide: recordCall('camera') } as unknown as typeof global.camera;
+  overlays.LearnIr = { alert: () => {}, close: recordCall('PIN prompt') };
+  overlays.overlay = { show: () => {}, hide: recordCall('panel'), forceUpdate: () => {} };
   calls.length = 0;
   act(() => navigation.reset('loadingInitial'));
   expect(calls).toEqual(expect.arrayContaining(['camera', 'PIN prompt', 'panel']));
@@ -85,9 +88,9 @@ test.each([
   exit.mockRestore();
 });
 
-test("the back button does the same as the screen's own back arrow, unless another screen covers it", () => {
+test('the back button of the phone works like the back arrow of the visible screen', () => {
   go('tabbar');
-  const onLeft = note('ask whether to save');
+  const onLeft = recordCall('ask whether to save');
   act(() => navigation.open('deviceInfo', { device, onLeft } as never));
   go('schedule');
   pressBack();
@@ -102,7 +105,7 @@ test("the back button does the same as the screen's own back arrow, unless anoth
   ]);
 });
 
-test('the back button does nothing during a save, because the screen closes itself afterwards', async () => {
+test('the back button has no effect while changes are being saved', async () => {
   go('tabbar', 'deviceInfo');
   let answer = (_: ApiResult) => {};
   const saving = runWithLoading(
@@ -119,7 +122,7 @@ test('the back button does nothing during a save, because the screen closes itse
   expect(navigation.currentKey()).toBe('dashboard');
 });
 
-test('the compiler checks the parameters of each screen', () => {
+test('TypeScript checks the parameters of each screen', () => {
   go('tabbar');
   act(() => {
     // @ts-expect-error the room is missing
@@ -130,7 +133,7 @@ test('the compiler checks the parameters of each screen', () => {
   expect(navigation.currentKey()).toBe('listHome');
 });
 
-test('a double press opens a screen once, and an unknown key opens nothing', () => {
+test('a double press opens a screen once', () => {
   go('tabbar');
   act(() => {
     navigation.open('deviceInfo', { device });
@@ -142,14 +145,14 @@ test('a double press opens a screen once, and an unknown key opens nothing', () 
   expect(navigation.currentKey()).toBe('dashboard');
 });
 
-test('some screens hide the tab bar, and `hideTabBar: false` shows it again', () => {
+test('`hideTabBar: false` shows the tab bar on a screen that hides it by default', () => {
   go('tabbar', 'playCamera');
   expect(screen.queryByRole('tab')).toBeNull();
   act(() => navigation.refresh({ hideTabBar: false }));
   expect(screen.getAllByRole('tab')).toHaveLength(5);
 });
 
-test('pressing another tab returns to its open screen, and pressing the current tab goes back', () => {
+test('pressing another tab returns to the screen that was open there', () => {
   const press = (name: string) => {
     fireEvent.press(screen.getByRole('tab', { name }));
     return navigation.currentKey();
@@ -164,7 +167,7 @@ test('pressing another tab returns to its open screen, and pressing the current 
   expect(press('Rooms')).toBe('roomStack');
 });
 
-test('pressing the current tab asks before it discards unsaved input', () => {
+test('pressing the selected tab asks before unsaved input is discarded', () => {
   const dialogs: AlertOptions[] = [];
   overlays.customAlert = { alert: (options) => void dialogs.push(options), close: () => {} };
   go('tabbar', 'tab_5');

@@ -31,11 +31,11 @@ interface AppRouterProps {
   hooks: Record<string, RouteHook>;
 }
 
-// Phones do this by default. In a browser, background tabs would otherwise stay visible behind the current one.
+// Hides background tabs in a browser, where they would stay visible behind the current tab. Phones do so by default.
 if (device.platform === 'web') enableScreens();
 
-/** Otherwise the navigation library's light background shows during transitions. */
-const seeThrough = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
+/** Theme with a transparent background. The navigation library's default is light, and shows during transitions. */
+const transparentTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
 
 const Root = createStackNavigator();
 const Tabs = createBottomTabNavigator();
@@ -82,7 +82,7 @@ export const AppRouter = memo(
     return (
       <PaneContext value={PaneStack}>
         <View
-          // Visible after one screen has gone and before the next one appears.
+          // This background is visible after one screen has gone and before the next one appears.
           style={[styles.full, { backgroundColor: palette.BACKGROUND_GRADIENT2 }]}
           onStartShouldSetResponderCapture={() => {
             setActivePane(undefined);
@@ -94,7 +94,7 @@ export const AppRouter = memo(
           <ScreenOverridesContext value={routes.screenOverrides}>
             <NavigationContainer
               ref={container}
-              theme={seeThrough}
+              theme={transparentTheme}
               onReady={connect}
               documentTitle={{ enabled: false }}
             >

@@ -18,17 +18,17 @@ jest.mock('./screens', () => {
   return { RouteScreen };
 });
 
-const window: string[] = [];
+const windowCalls: string[] = [];
 const go = (step: () => void) => act(step);
 const room = { roomid: 1, floorid: 1, name: 'Hall' };
 const device = { devid: 'lamp', type: 'SWITCH' };
 
 beforeEach(() => {
   jest.useFakeTimers();
-  window.length = 0;
+  windowCalls.length = 0;
   setRouter({
-    open: (key) => void window.push(key),
-    back: () => void window.push('back'),
+    open: (key) => void windowCalls.push(key),
+    back: () => void windowCalls.push('back'),
     currentKey: () => 'room',
   } as Partial<WindowRouter> as WindowRouter);
   render(
@@ -39,15 +39,15 @@ beforeEach(() => {
   );
 });
 
-test('a pane opens the route keys that it lists, and the window opens the others', () => {
+test('a screen that the pane cannot show opens in the whole window', () => {
   go(() => navigation.open('roomDetail', { room }));
-  expect([navigation.currentKey(), window]).toEqual(['roomDetail', []]);
+  expect([navigation.currentKey(), windowCalls]).toEqual(['roomDetail', []]);
   screen.getByText('roomDetail');
   go(() => navigation.open('sortDevicesInRoom', { room }));
-  expect(window).toEqual(['sortDevicesInRoom']);
+  expect(windowCalls).toEqual(['sortDevicesInRoom']);
 });
 
-test('screens opened from inside a pane are stacked, those opened from outside replace what it showed', () => {
+test('a screen opened from outside a pane replaces the screens in the pane', () => {
   go(() => navigation.open('roomDetail', { room }));
   go(() => navigation.open('deviceInfo', { device }));
   go(() => navigation.back());
@@ -57,13 +57,13 @@ test('screens opened from inside a pane are stacked, those opened from outside r
   setActivePane(undefined);
   go(() => navigation.open('roomDetail', { room }));
   go(() => navigation.back());
-  expect([navigation.currentKey(), window]).toEqual(['introduceSettting', []]);
+  expect([navigation.currentKey(), windowCalls]).toEqual(['introduceSettting', []]);
   // The pane has nothing left to close, so the window goes back.
   go(() => navigation.back());
-  expect(window).toEqual(['back']);
+  expect(windowCalls).toEqual(['back']);
 });
 
-test('a TalkBack press, which causes no touch event, activates the pane that it is in', () => {
+test('pressing a pane with TalkBack makes it the active pane', () => {
   go(() => navigation.open('roomDetail', { room }));
   setActivePane(undefined);
   expect(navigation.currentKey()).toBe('room');
@@ -71,7 +71,7 @@ test('a TalkBack press, which causes no touch event, activates the pane that it 
   expect(navigation.currentKey()).toBe('roomDetail');
 });
 
-test('pressing a row beside a pane asks before it discards unsaved input in the pane', () => {
+test('opening a screen from outside a pane asks before unsaved input is discarded', () => {
   const questions: AlertOptions[] = [];
   overlays.customAlert = { alert: (options) => void questions.push(options), close() {} };
   const pressBeside = () => {
@@ -88,7 +88,7 @@ test('pressing a row beside a pane asks before it discards unsaved input in the 
   expect(questions).toHaveLength(1);
 });
 
-test('discarded input is gone even if the same row opens the same screen again', () => {
+test('discarded input does not reappear when the same screen is opened again', () => {
   const questions: AlertOptions[] = [];
   overlays.customAlert = { alert: (options) => void questions.push(options), close() {} };
   const pressBeside = () => {

@@ -28,46 +28,49 @@ const palette = common();
 
 const Stack = createStackNavigator();
 
-/** Implements all panes. Each has its own navigation tree, because a screen may contain two panes side by side. */
+/**
+ * A pane: a part of a tablet's screen that shows screens of its own. Each pane has a separate navigation tree, because
+ * a screen may contain two panes side by side.
+ */
 export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFill }: PaneStackProps) {
   const host = useContext(NavigationContext);
   const theme = useTheme();
   const [container] = useState(() => createNavigationContainerRef());
-  const fill = useLatestRef(onFill);
+  const fillRef = useLatestRef(onFill);
 
-  const [{ pane, startAnew, unsaved }] = useState(() => {
+  const [{ pane, resetPane, unsaved }] = useState(() => {
     const unsaved = new Set<string>();
     const tree = paneTree(paneRoutes[name]);
     const root = () => container.getRootState() as unknown as OpenRoutes;
-    const go = (next: OpenRoutes) => {
+    const setRoutes = (next: OpenRoutes) => {
       if (next === root()) return;
       blockPresses();
       container.resetRoot(next as unknown as NavigationState);
     };
     const pane: Pane = {
       name,
-      takes: tree.takes,
+      hasRoute: tree.takes,
       isShown: () => host?.isFocused() ?? true,
       canGoBack: () => root().index > 0,
       // Ignores a screen that is still sliding out, because its changes have been saved or discarded.
-      hasUnsaved: () => root().routes.some(({ key }) => key && unsaved.has(key)),
-      open: (key, params) => go(tree.open(root(), key, params)),
-      startWith(key, params) {
-        const startFrom = (routes: OpenRoutes) => go(tree.startWith(routes, key, params));
-        if (pane.hasUnsaved()) confirmDiscard(() => startFrom(tree.renew(root())));
+      hasUnsavedChanges: () => root().routes.some(({ key }) => key && unsaved.has(key)),
+      open: (key, params) => setRoutes(tree.open(root(), key, params)),
+      resetTo(key, params) {
+        const startFrom = (routes: OpenRoutes) => setRoutes(tree.startWith(routes, key, params));
+        if (pane.hasUnsavedChanges()) confirmDiscard(() => startFrom(tree.resetFirstScreen(root())));
         else startFrom(root());
       },
-      jump: (key, params) => go(tree.jump(root(), key, params)),
-      back: () => go(popRoute(root())),
-      refresh: (params) => go(mergeParams(root(), params)),
+      jump: (key, params) => setRoutes(tree.jump(root(), key, params)),
+      back: () => setRoutes(popRoute(root())),
+      refresh: (params) => setRoutes(mergeParams(root(), params)),
       currentKey: () => getActiveRoute(root()).name,
-      fill: (isFull) => fill.current?.(isFull),
+      setFullWindow: (isFull) => fillRef.current?.(isFull),
     };
-    return { pane, startAnew: () => go(tree.startWith(root(), paneRoutes[name][0][0])), unsaved };
+    return { pane, resetPane: () => setRoutes(tree.startWith(root(), paneRoutes[name][0][0])), unsaved };
   });
 
-  const remove = useRef<() => void>(undefined);
-  useEffect(() => () => remove.current?.(), []);
+  const cleanUp = useRef<() => void>(undefined);
+  useEffect(() => () => cleanUp.current?.(), []);
 
   const keys = [...new Set<string>(paneRoutes[name].flat())];
   return (
@@ -88,16 +91,16 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
           ref={container}
           theme={theme}
           onReady={() => {
-            const tell = () => publishOpenRoutes(name, container.getRootState()?.routes);
-            const stops = [
+            const publishRoutes = () => publishOpenRoutes(name, container.getRootState()?.routes);
+            const cleanups = [
               addPane(pane),
-              onHomeChange(startAnew),
-              container.addListener('state', tell),
+              onHomeChange(resetPane),
+              container.addListener('state', publishRoutes),
               () => publishOpenRoutes(name, undefined),
             ];
-            tell();
-            remove.current = () => {
-              for (const stop of stops) stop();
+            publishRoutes();
+            cleanUp.current = () => {
+              for (const cleanup of cleanups) cleanup();
             };
           }}
         >

@@ -42,7 +42,7 @@ beforeEach(() => {
   mockIsFocused = true;
 });
 
-test('a screen that throws leaves the rest of the app working, and is rendered again when it regains focus', () => {
+test('a screen that failed to render is rendered again when it regains focus', () => {
   const { focus } = open();
   expect(screen.getByText('Tab bar')).toBeTruthy();
   expect(screen.getByText("This page can't be shown")).toBeTruthy();
@@ -52,14 +52,14 @@ test('a screen that throws leaves the rest of the app working, and is rendered a
   expect(screen.getByText('Kitchen')).toBeTruthy();
 });
 
-test('starting afresh deletes the stored data of the homes and nothing else', async () => {
+test('restarting after an error deletes the stored data of the homes', async () => {
   jest.useFakeTimers();
   const restart = jest.spyOn(updates, 'restart').mockResolvedValue();
   const { store } = open();
   store.dispatch(getListHomeSuccess([{ id: 1, name: 'Cabin' }]));
   await keyValueStore.set('home-71rooms', '[{}]');
   await keyValueStore.set('usage', '{}');
-  fireEvent.press(screen.getByRole('button', { name: commonStrings.startAfresh }));
+  fireEvent.press(screen.getByRole('button', { name: commonStrings.restart }));
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(store.getState().config.homes).toEqual([]);
   expect(await keyValueStore.getMany(['home-71rooms', 'usage'])).toEqual([null, '{}']);

@@ -34,7 +34,7 @@ export class ScreenErrorBoundary extends Component<ScreenErrorBoundaryProps, { e
   }
 }
 
-/** Time until the settings are stored without the homes. */
+/** Time that the store needs to save the settings, which no longer contain the list of homes. */
 const SAVED_AFTER_MS = 500;
 
 function FailedScreen({ error, isFirst, retry }: { error: unknown; isFirst: boolean; retry: () => void }) {
@@ -66,7 +66,7 @@ function FailedScreen({ error, isFirst, retry }: { error: unknown; isFirst: bool
       ) : (
         <ButtonOverlay title={uiStrings.back} onPress={() => navigation.back()} />
       )}
-      <ButtonOverlay title={commonStrings.startAfresh} onPress={startAfresh} />
+      <ButtonOverlay title={commonStrings.restart} onPress={startAfresh} />
     </ScrollView>
   );
 }

@@ -30,33 +30,33 @@ interface Tab {
   state?: { index?: number; routes: { key?: string; name: string; params?: { hideTabBar?: boolean } }[] };
 }
 
-const frontOf = ({ state }: Tab) => state?.routes[state.index ?? 0];
+const getActiveScreen = ({ state }: Tab) => state?.routes[state.index ?? 0];
 
-/** The tab bar. Hidden if the screen in front replaces it. */
+/** The tab bar. The screens in the tab's `withoutTabBar` hide it, unless their parameter `hideTabBar` is false. */
 export function Tabbar({ tabStacks, state: { index, routes: tabs } }: TabbarProps) {
   const SpeakerPanel = useScreen(tabStacks[index].key === 'tab_4' ? 'speakerPanel' : undefined);
   const isVoiceOverOn = useVoiceOver();
-  const front = frontOf(tabs[index]);
-  const takesItsPlace = !!front && tabStacks[index].withoutTabBar.includes(front.name);
-  if (front?.params?.hideTabBar ?? takesItsPlace) return null;
+  const activeScreen = getActiveScreen(tabs[index]);
+  const hidesTabBar = !!activeScreen && tabStacks[index].withoutTabBar.includes(activeScreen.name);
+  if (activeScreen?.params?.hideTabBar ?? hidesTabBar) return null;
 
   // The format that the tab bars expect: each tab with its first screen.
   const routes = tabStacks.map(({ key, icon }) => ({ routeName: key, routes: [{ params: { icon } }] }));
   /** Does the same as the back arrow of the screen in front. */
   const goBack = () => {
     if (runScreenBackHandler()) return;
-    if (front?.key && unsavedScreens.has(front.key)) confirmDiscard(navigation.back);
+    if (activeScreen?.key && unsavedScreens.has(activeScreen.key)) confirmDiscard(navigation.back);
     else navigation.back();
   };
   const open = (tab: string) => {
-    const at = tabStacks.findIndex(({ key }) => key === tab);
-    const { keys, closedByPress } = tabStacks[at];
-    if (at === index && tabs[at].state?.index) {
+    const tabIndex = tabStacks.findIndex(({ key }) => key === tab);
+    const { keys, closedByPress } = tabStacks[tabIndex];
+    if (tabIndex === index && tabs[tabIndex].state?.index) {
       goBack();
       return;
     }
-    const leadsBack = closedByPress && frontOf(tabs[at])?.name === closedByPress;
-    navigation.open((leadsBack ? keys[0] : tab) as 'tab_1');
+    const returnsToFirst = closedByPress && getActiveScreen(tabs[tabIndex])?.name === closedByPress;
+    navigation.open((returnsToFirst ? keys[0] : tab) as 'tab_1');
   };
   const Bar = isTablet ? TabBarTablet : TabBar;
   return (

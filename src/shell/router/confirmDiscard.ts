@@ -5,7 +5,7 @@ import { commonStrings, homeStrings } from '@/strings';
 export const confirmDiscard = (onConfirm: () => void): void =>
   confirm({
     title: commonStrings.titleWarning,
-    message: commonStrings.unsaved,
+    message: commonStrings.confirmLeaveUnsaved,
     confirmText: homeStrings.dontSave,
     onConfirm,
   });

@@ -1,4 +1,4 @@
-import { confirm, isWaitingForAnswer } from '@/handles/feedback';
+import { confirm, isRequestRunning } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { runScreenBackHandler } from '@/handles/screenBackHandler';
 import { exitApp } from '@/platform/input/hardwareBack';
@@ -13,7 +13,7 @@ const INSTALLERS_MENU = 'tabbar';
  * it does the same as the screen's back arrow. Like a touch, it is ignored while something is being saved.
  */
 export function handleHardwareBack({ withoutButtonBack }: RouteTable): boolean {
-  if (isWaitingForAnswer()) return true;
+  if (isRequestRunning()) return true;
   const key = navigation.currentKey() ?? '';
   if (BEFORE_SIGN_IN.includes(key)) runScreenBackHandler() || exitApp();
   else if (key === INSTALLERS_MENU)

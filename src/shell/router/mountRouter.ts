@@ -20,14 +20,14 @@ type Container = NavigationContainerRefWithCurrent<ReactNavigation.RootParamList
 
 /** A second press within this time doesn't open the same screen twice. */
 const SAME_SCREEN_MS = 500;
-/** Time until a new screen has almost finished sliding in. Presses are ignored until then. */
-const COMING_MS = 500;
-/** Another tab appears at once, but the second tap of a double tap still has to be ignored. */
+/** Presses are ignored for this time after a screen has opened, until it has almost finished sliding in. */
+const SLIDE_IN_MS = 500;
+/** The same for a change of tabs. A tab appears at once, but the second tap of a double tap has to be ignored. */
 const OTHER_TAB_MS = 300;
 
 /**
- * Connects the container to `navigation`, and runs the hooks whenever another screen comes to the front, before the
- * call that opened it returns. Returns a function that undoes this.
+ * Makes `navigation` control the container, and runs the hooks whenever another screen comes to the front. The hooks
+ * run before the call that opened the screen returns. Returns a function that disconnects `navigation`.
  */
 export function mountRouter(
   container: Container,
@@ -35,37 +35,38 @@ export function mountRouter(
   hooks: Record<string, RouteHook>,
 ): () => void {
   const tree = routeTree(table);
-  // At first only `getRootState` returns a state. Later it would omit the stacks of tabs that aren't rendered yet.
+  // `getState` returns undefined at first. Later it is preferred, because `getRootState` omits the stacks of tabs that
+  // aren't rendered yet.
   const root = () => (container.getState() ?? container.getRootState()) as unknown as OpenRoutes;
-  let front: OpenRoute | undefined;
-  let frontTab: string | undefined;
-  const follow = () => {
+  let activeRoute: OpenRoute | undefined;
+  let activeTab: string | undefined;
+  const handleChange = () => {
     const { route, tab } = findActiveScreen(root());
-    const left = front;
-    const isOtherTab = tab && frontTab && tab !== frontTab;
-    front = route;
-    frontTab = tab;
-    if (left?.key === route.key) return;
+    const previous = activeRoute;
+    const isOtherTab = tab && activeTab && tab !== activeTab;
+    activeRoute = route;
+    activeTab = tab;
+    if (previous?.key === route.key) return;
     setActivePane(undefined);
-    if (left) {
-      // There was nothing to tap while the app was starting.
-      if (left.name !== 'loadingInitial') blockPresses(isOtherTab ? OTHER_TAB_MS : COMING_MS);
-      hooks[left.name]?.onLeave?.();
+    if (previous) {
+      // The loading screen has no buttons, so nobody can press one twice and hit the next screen.
+      if (previous.name !== 'loadingInitial') blockPresses(isOtherTab ? OTHER_TAB_MS : SLIDE_IN_MS);
+      hooks[previous.name]?.onLeave?.();
     }
     hooks[route.name]?.onEnter?.();
   };
-  const go = (next: OpenRoutes) => {
+  const setRoutes = (next: OpenRoutes) => {
     if (next === root()) return;
     container.resetRoot(next as unknown as NavigationState);
-    follow();
+    handleChange();
   };
 
-  /** Opens a key in a pane. Returns false if the window itself lists the key, or if no pane does. */
+  /** Opens a screen in a pane, by its route key. Returns false if the window itself lists the key or no pane does. */
   const openInPane = (key: string, params?: RouteParams): boolean => {
-    if (tree.lists(key)) return false;
+    if (tree.hasKey(key)) return false;
     const host = table.paneHosts?.find(({ pane }) => paneTree(paneRoutes[pane]).takes(key));
     if (!host) return false;
-    go(tree.open(root(), host.key));
+    setRoutes(tree.open(root(), host.key));
     showInPane(host.pane, key, params);
     return true;
   };
@@ -76,24 +77,24 @@ export function mountRouter(
       const isRepeated = key === lastOpened.key && Date.now() - lastOpened.at < SAME_SCREEN_MS;
       if (isRepeated && key === router.currentKey()) return;
       lastOpened = { key, at: Date.now() };
-      if (!openInPane(key, params)) go(tree.open(root(), key, params));
+      if (!openInPane(key, params)) setRoutes(tree.open(root(), key, params));
     },
     back() {
-      const close = () => go(tree.back(root()));
+      const close = () => setRoutes(tree.back(root()));
       const isClosing = findActiveScreen(tree.back(root())).route !== findActiveScreen(root()).route;
       if (isClosing && hasUnsavedPane()) confirmDiscard(close);
       else close();
     },
-    reset: (key, params) => go(tree.reset(root(), key, params)),
-    jump: (key, params) => void (openInPane(key, params) || go(tree.jump(root(), key, params))),
-    refresh: (params) => go(tree.refresh(root(), params)),
+    reset: (key, params) => setRoutes(tree.reset(root(), key, params)),
+    jump: (key, params) => void (openInPane(key, params) || setRoutes(tree.jump(root(), key, params))),
+    refresh: (params) => setRoutes(tree.refresh(root(), params)),
     currentKey: () => findActiveScreen(root()).route.name,
     isInTabs: () => findActiveScreen(root()).tab !== undefined,
   };
   setRouter(router);
-  follow();
-  const stopListening = container.addListener('state', follow);
-  const stopWatching = onHomeChange(() => go(tree.onFirstScreens(root())));
+  handleChange();
+  const stopListening = container.addListener('state', handleChange);
+  const stopWatching = onHomeChange(() => setRoutes(tree.resetTabs(root())));
   return () => {
     stopListening();
     stopWatching();

@@ -14,7 +14,7 @@ const follow = (url: string, token?: string) => {
 test.each([
   ['tavin://tabbar/tab_5/updateFirmwareHC?home_id=12&hideTabBar=1', { home_id: '12' }],
   ['tavin://tabbar/tab_5/updateFirmwareHC', {}],
-])('%s opens the screen in the settings tab', (url, params) => {
+])('the link %s opens the firmware screen in the settings tab', (url, params) => {
   expect(follow(url, 'token')).toEqual(['tab_5', undefined, 'updateFirmwareHC', params]);
   expect(follow(url)).toEqual([]);
 });
@@ -25,16 +25,16 @@ test.each([
   'tavin://login',
   'tavin://',
   'https://tabbar/tab_5/playCamera',
-])('%s opens nothing', (url) => expect(follow(url, 'token')).toEqual([]));
+])('the link %s is ignored', (url) => expect(follow(url, 'token')).toEqual([]));
 
-test('a link counts as coming from outside the active pane, which asks before it discards unsaved input', () => {
+test('a link replaces the screens of the active pane', () => {
   const from: string[] = [];
   const pane = {
     name: 'rightNaviagtionSetting',
-    takes: (key: string) => key === 'playCamera',
+    hasRoute: (key: string) => key === 'playCamera',
     isShown: () => true,
     open: () => void from.push('inside'),
-    startWith: () => void from.push('outside'),
+    resetTo: () => void from.push('outside'),
   } as Partial<Pane> as Pane;
   const remove = addPane(pane);
   setActivePane(pane);

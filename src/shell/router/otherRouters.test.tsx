@@ -12,7 +12,7 @@ jest.mock('./screens', () => ({ RouteScreen: () => null }));
 jest.mock('./tables/lazyScreens', () => ({ lazyScreens: {} }));
 
 const calls: string[] = [];
-const note = (call: string) => () => void calls.push(call);
+const recordCall = (call: string) => () => void calls.push(call);
 const go = (...keys: RouteKey[]) =>
   act(() => {
     for (const key of keys) navigation.open(key, {} as never);
@@ -22,15 +22,15 @@ const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
 beforeEach(() => {
   jest.useFakeTimers();
   calls.length = 0;
-  overlays.customLoading = { show: note('veil on'), hide: note('veil off') };
+  overlays.customLoading = { show: recordCall('loading shown'), hide: recordCall('loading hidden') };
 });
 
-test('installers start in their menu, where the back button asks before it closes the app', () => {
-  const starters = { autoLogin: note('auto login'), refreshListHome: note('refresh homes') };
+test('the back button in the menu for installers asks before the app closes', () => {
+  const starters = { autoLogin: recordCall('auto login'), refreshListHome: recordCall('refresh homes') };
   render(<AppRouter routes={engineerRoutes} hooks={createEngineerRouteHooks(starters)} />);
   expect(calls.splice(0)).toEqual(['auto login']);
   go('listHome', 'tabbar');
-  expect([calls.splice(0), navigation.currentKey()]).toEqual([['veil off'], 'tabbar']);
+  expect([calls.splice(0), navigation.currentKey()]).toEqual([['loading hidden'], 'tabbar']);
   expect(screen.queryByRole('tab')).toBeNull();
   overlays.customAlert = { alert: ({ message }) => void calls.push(`${message}`), close() {} };
   pressBack();
@@ -43,7 +43,7 @@ test('installers start in their menu, where the back button asks before it close
   expect(navigation.currentKey()).toBe('addressHome');
 });
 
-test('on a tablet, back leads from the home list to the home below it, but never to the sign-in screens', () => {
+test('on a tablet, the back button closes the list of homes', () => {
   render(<AppRouter routes={tabletRoutes} hooks={{}} />);
   go('login', 'listHome');
   pressBack();
@@ -53,10 +53,10 @@ test('on a tablet, back leads from the home list to the home below it, but never
   expect(navigation.currentKey()).toBe('dashboard');
 });
 
-test("on a tablet, a screen that the window doesn't list opens in a pane that does", () => {
+test('on a tablet, a camera opens in the right pane of the settings', () => {
   render(<AppRouter routes={tabletRoutes} hooks={{}} />);
   const shown: unknown[] = [];
-  const pane = { name: 'rightNaviagtionSetting', startWith: (key: string) => void shown.push(key) };
+  const pane = { name: 'rightNaviagtionSetting', resetTo: (key: string) => void shown.push(key) };
   go('tabbar', 'playCamera');
   expect(navigation.currentKey()).toBe('setting');
   // The screen was requested before the settings had mounted their pane.
@@ -65,7 +65,7 @@ test("on a tablet, a screen that the window doesn't list opens in a pane that do
   expect(shown).toEqual(['playCamera']);
 });
 
-test('closing a screen asks first if one of its panes has unsaved input', () => {
+test('closing a screen asks for confirmation if one of its panes has unsaved input', () => {
   let question: AlertOptions | undefined;
   overlays.customAlert = {
     alert: (options) => {
@@ -76,7 +76,7 @@ test('closing a screen asks first if one of its panes has unsaved input', () => 
   render(<AppRouter routes={tabletRoutes} hooks={{}} />);
   go('tabbar', 'security');
   const name = 'securityStack';
-  const pane = { name, isShown: () => true, canGoBack: () => false, hasUnsaved: () => true };
+  const pane = { name, isShown: () => true, canGoBack: () => false, hasUnsavedChanges: () => true };
   const remove = addPane(pane as Partial<Pane> as Pane);
   act(() => navigation.back());
   expect(navigation.currentKey()).toBe('security');

@@ -7,7 +7,7 @@ export interface RouteHook {
   onLeave?(): void;
 }
 
-interface Starters {
+interface StartActions {
   autoLogin(): void;
   refreshListHome(): void;
 }
@@ -17,25 +17,25 @@ const hideLoading = () => overlays.customLoading?.hide();
 export const createUserRouteHooks = ({
   autoLogin,
   refreshListHome,
-}: Starters): Record<string, RouteHook> => ({
+}: StartActions): Record<string, RouteHook> => ({
   loadingInitial: {
     onEnter() {
-      closeWindows();
+      closeOverlays();
       overlays.customLoading?.show();
       autoLogin();
     },
     onLeave: hideLoading,
   },
   listHome: { onEnter: refreshListHome },
-  // After a home was chosen, the veil stays until the dashboard is open.
+  // After the user has chosen a home, the loading overlay stays until the dashboard is open.
   dashboard: { onEnter: hideLoading },
   speaker: { onEnter: () => overlays.speakerPannel?.show() },
 });
 
-export const createEngineerRouteHooks = ({ autoLogin }: Starters): Record<string, RouteHook> => ({
+export const createEngineerRouteHooks = ({ autoLogin }: StartActions): Record<string, RouteHook> => ({
   loadingInitial: {
     onEnter() {
-      closeWindows();
+      closeOverlays();
       autoLogin();
     },
   },
@@ -43,7 +43,7 @@ export const createEngineerRouteHooks = ({ autoLogin }: Starters): Record<string
 });
 
 /** Closes everything that floats over the screens of a session. */
-function closeWindows(): void {
+function closeOverlays(): void {
   global.camera?.hide();
   overlays.LearnIr?.close();
   overlays.overlay?.hide();

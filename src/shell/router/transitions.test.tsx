@@ -10,7 +10,7 @@ const Page = () => null;
 /** The navigator's defaults on iPhones. */
 const onIphones = { gestureEnabled: true, gestureDirection: 'horizontal' } as const;
 
-test("on iPhones, the swipe that closes a screen starts closer to the edge than a slider's knob", () => {
+test('on iPhones, the back swipe starts at most 16 points from the edge of the screen', () => {
   render(
     <NavigationContainer initialState={{ routes: [{ name: 'list' }, { name: 'editor' }] }}>
       <Stack.Navigator screenOptions={{ ...getSceneStyle(), ...onIphones }}>

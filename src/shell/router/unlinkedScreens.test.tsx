@@ -26,7 +26,7 @@ test('the page for USB music opens in the music tab', async () => {
   screen.getByRole('tab', { name: 'Music', selected: true });
 });
 
-test('changing the network of a hub can lead to the set-up of a voice speaker', async () => {
+test('the set-up of a voice speaker continues after the hub has changed its network', async () => {
   const send = jest.spyOn(connection, 'configSystemHC').mockResolvedValue({ success: true });
   const hub = { home: { id: 95 }, fromScene: 'setting', macHcCurrentChange: '02:00:00:00:00:01' };
   await act(async () => navigation.open('setupTessoStep0', hub));

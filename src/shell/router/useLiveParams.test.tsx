@@ -5,7 +5,7 @@ import { statusDevicesAct } from '@/store/actions/statusActions';
 import { configureStore } from '@/store/configureStore';
 import { useLiveParams } from './useLiveParams';
 
-test('a screen receives changes of its record, but not while another screen covers it', () => {
+test('a covered screen receives changes to its room when it returns to the front', () => {
   const store = configureStore(function* () {});
   const report = (cmd: string, name: string) =>
     act(() => void store.dispatch({ type: 'config-rooms', cmd, payload: [{ roomid: 1, name }] }));

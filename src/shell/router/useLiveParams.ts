@@ -8,10 +8,10 @@ import { findRecord } from '@/store/selectors/lookups';
 import { homeIdOf, isHome } from '@/store/slices/listHome';
 import type { DeviceRecord, HcRecord, HomeRecord, RuleRecord } from '@/store/types';
 
-const ruleOf = (state: RootState, { ruleid }: RuleRecord) => latestRecord(state, 'rules', ruleid);
+const findRule = (state: RootState, { ruleid }: RuleRecord) => latestRecord(state, 'rules', ruleid);
 
-/** Finds a parameter's stored record, by the parameter's name. Records made only for the screen have none. */
-const recordOf: Record<string, ((state: RootState, param: never) => object | undefined) | undefined> = {
+/** For each parameter name, a function that finds the parameter's record in the store. Undefined if there is none. */
+const recordFinders: Record<string, ((state: RootState, param: never) => object | undefined) | undefined> = {
   floor: (state, { floorid }) => latestRecord(state, 'floors', floorid),
   room: (state, { roomid }) => latestRecord(state, 'rooms', roomid),
   group: (state, { groupid }) => latestRecord(state, 'groups', groupid),
@@ -21,31 +21,32 @@ const recordOf: Record<string, ((state: RootState, param: never) => object | und
     isIr(device) && device.remoteid
       ? latestRecord(state, 'remotes', device.remoteid)
       : latestRecord(state, 'devices', device.devid),
-  rule: ruleOf,
-  scene: ruleOf,
-  schedule: ruleOf,
+  rule: findRule,
+  scene: findRule,
+  schedule: findRule,
   hc: ({ homeConfig }, { mac }: HcRecord) => findRecord('hcs', homeConfig.hcs, mac),
   home: ({ listHome }, param: HomeRecord) => listHome.find((home) => isHome(home, homeIdOf(param))),
 };
 
 /** Last result for each parameter, reused so that a screen only re-renders when its record has changed. */
-const laid = new WeakMap<object, { held: object; live: object }>();
+const lastResults = new WeakMap<object, { stored: object; live: object }>();
 
-function liveOf(state: RootState, name: string, param: object): object {
-  const held = recordOf[name]?.(state, param as never);
-  const last = laid.get(param);
-  // A record that others have deleted keeps its last known state.
-  if (!held) return last?.live ?? param;
-  if (last?.held === held) return last.live;
+function getLiveRecord(state: RootState, name: string, param: object): object {
+  const stored = recordFinders[name]?.(state, param as never);
+  const last = lastResults.get(param);
+  // If another user has deleted the record, the screen keeps its last known version.
+  if (!stored) return last?.live ?? param;
+  if (last?.stored === stored) return last.live;
   // The previous screen may have added fields that the stored record lacks.
-  const live = Object.keys(param).every((field) => field in held) ? held : { ...param, ...held };
-  laid.set(param, { held, live });
+  const live = Object.keys(param).every((field) => field in stored) ? stored : { ...param, ...stored };
+  lastResults.set(param, { stored, live });
   return live;
 }
 
 /**
- * Returns a route's parameters with their current records instead of those at the time of the press. A screen that
- * others cover gets no updates, because what they hand back is based on the records they were given.
+ * Returns a route's parameters, in which current records from the store replace those that the screen was opened with.
+ * While another screen covers this one, the records stay the same: the other screen may have received them, and returns
+ * changes that are based on them.
  */
 export function useLiveParams(params: object | undefined, isInFront: boolean): object | undefined {
   const [shown, setShown] = useState<{ params?: object; live?: object }>({});
@@ -53,7 +54,7 @@ export function useLiveParams(params: object | undefined, isInFront: boolean): o
     if (!isInFront && shown.live && shown.params === params) return shown.live;
     const entries = Object.entries(params ?? {});
     return Object.fromEntries(
-      entries.map(([name, param]) => [name, isRecord(param) ? liveOf(state, name, param) : param]),
+      entries.map(([name, param]) => [name, isRecord(param) ? getLiveRecord(state, name, param) : param]),
     );
   }, shallowEqual);
   if (shown.params !== params || !shallowEqual(shown.live, live)) setShown({ params, live });

@@ -5,16 +5,16 @@ import { blockPresses } from '@/platform/input/blockPresses';
 // biome-ignore lint/suspicious/noExplicitAny: the table contains screens with different props
 type Screen = (properties: any) => any;
 
-/** Contains functions, so that a screen's modules run only when it first opens. */
+/** Screens by route key. Each is returned by a function, so that its modules run only when the screen first opens. */
 export type ScreenTable = Partial<Record<string, () => Screen>>;
 
 const RETRY_MS = 2000;
 /** Time until the first screen is rendered and has requested its data. */
-const FETCH_AHEAD_MS = 2000;
+const PREFETCH_AFTER_MS = 2000;
 
 let lazyScreens: ScreenTable | undefined;
 
-/** Loads the other screens. Retries, because a browser can't fetch them while the network is down. */
+/** Loads `lazyScreens.ts`. Retries, because a browser can't fetch the file while the network is down. */
 async function loadLazyScreens(): Promise<void> {
   while (!lazyScreens) {
     try {
@@ -25,9 +25,9 @@ async function loadLazyScreens(): Promise<void> {
   }
 }
 
-/** Fetches the other screens while the user looks at the first one. Returns a function that cancels this. */
+/** Loads `lazyScreens.ts` while the user looks at the first screen. Returns a function that cancels this. */
 export function prefetchScreens(): () => void {
-  const timer = setTimeout(loadLazyScreens, FETCH_AHEAD_MS);
+  const timer = setTimeout(loadLazyScreens, PREFETCH_AFTER_MS);
   return () => clearTimeout(timer);
 }
 
@@ -36,7 +36,7 @@ export function prefetchScreens(): () => void {
  * fallback, it delays the screen by up to 300 ms.
  */
 export function useScreen(key: string | undefined, firstScreens: ScreenTable = {}): Screen | undefined {
-  const [, drawAgain] = useState(false);
+  const [, rerender] = useState(false);
   const source = key && (firstScreens[key] ?? lazyScreens?.[key]);
   const isMissing = !!key && !source && !lazyScreens;
   useEffect(() => {
@@ -44,7 +44,7 @@ export function useScreen(key: string | undefined, firstScreens: ScreenTable = {
     void loadLazyScreens().then(() => {
       // Ignore taps on the empty page, because they weren't meant for the screen that appears now.
       blockPresses();
-      drawAgain(true);
+      rerender(true);
     });
   }, [isMissing]);
   return source ? source() : undefined;

@@ -16,13 +16,13 @@ export interface SignInIdentity extends Identity {
   password: string;
 }
 
-/** A picture that the user has chosen. The workflow uploads it before it sends the record that contains it. */
+/** A picture that the user has chosen. It has to be uploaded before the record that contains it is sent. */
 export interface PickedPicture {
   sourceURL: string;
   filename?: string;
 }
 
-/** The changed fields of the profile. A new picture in `avatar` is uploaded first. */
+/** The changed fields of the profile. A new picture in `avatar` is uploaded before they are sent. */
 export type ProfileFields = Omit<UserInfo, 'avatar'> & { avatar?: unknown };
 
 interface ProfileUpdate {
@@ -72,7 +72,10 @@ export const userUpdateProfileSuccess = (payload: Partial<UserInfo>, needConfirm
   needConfirm,
 });
 export const userUpdateProfileFailed = withoutPayload(actionTypes.USER_UPDATE_PROFILE_FAILED);
-/** `data` is the request with the verification code, `dataUpdate` the changed fields that it confirms. */
+/**
+ * `data` is the request body with the verification code. `dataUpdate` contains the profile fields that the code
+ * confirms.
+ */
 export const userUpdateProfileConfirm = withPayload(actionTypes.USER_UPDATE_PROFILE_CONFIRM)<{
   data: Record<string, unknown>;
   dataUpdate: Partial<UserInfo>;

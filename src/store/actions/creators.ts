@@ -16,7 +16,7 @@ export const withoutPayload =
   (): { type: Type; payload?: undefined } => ({ type });
 
 /**
- * Callback for a paged list. Called with `true` if there are no more pages, otherwise without an argument when the
- * request has ended, even if it failed.
+ * Called when the request for a page of a list has ended, even if it failed. `isEnd` is true if the list has no more
+ * pages.
  */
 export type OnPageLoaded = (isEnd?: boolean) => void;

@@ -12,7 +12,7 @@ export interface StaticIp {
 }
 
 /** A hub's response to its network set-up. The cloud needs these fields to find the hub. */
-export interface ConfigurationAnswer {
+export interface NetworkSetupResponse {
   authorized_code?: string;
   mac?: string;
   wifi_config_code?: string;
@@ -41,19 +41,21 @@ export const replaceHC = withPayload(actionTypes.REPLACE_HC)<{
 }>();
 
 /**
- * `is_new` means that the user has typed a password, so that the hub doesn't use its stored one. Without `staticIp`,
- * the hub uses DHCP.
+ * `is_new` is true if the user has typed the password. Otherwise the hub uses the password that it has stored. Without
+ * `staticIp`, the hub uses DHCP.
  */
 export const setupWifi = (ssid: string, password: string, is_new: boolean, staticIp?: StaticIp) => ({
   type: actionTypes.CONFIG_SET_WIFI,
   payload: { ssid, password, is_new, staticIp },
 });
-export const setupWifiComplete = withPayload(actionTypes.CONFIG_SET_WIFI_SUCCESS)<ConfigurationAnswer>();
-export const checkHCNetwork = withPayload(actionTypes.CONFIG_SET_WIFI_CHECK_WIFI_CODE)<ConfigurationAnswer>();
+export const setupWifiComplete = withPayload(actionTypes.CONFIG_SET_WIFI_SUCCESS)<NetworkSetupResponse>();
+export const checkHCNetwork = withPayload(
+  actionTypes.CONFIG_SET_WIFI_CHECK_WIFI_CODE,
+)<NetworkSetupResponse>();
 export const setupLan = withPayload(actionTypes.CONFIG_SET_LAN)<
   Partial<StaticIp> & { ip_mode: Id; timezone?: string }
 >();
-export const setupLanComplete = withPayload(actionTypes.CONFIG_SET_LAN_SUCCESS)<ConfigurationAnswer>();
+export const setupLanComplete = withPayload(actionTypes.CONFIG_SET_LAN_SUCCESS)<NetworkSetupResponse>();
 export const setup3G = (
   apn: string,
   pin: string,
@@ -65,8 +67,8 @@ export const setup3G = (
   type: actionTypes.CONFIG_SET_3G,
   payload: { apn, pin, user, pass, dial_number, timezone },
 });
-export const setup3GComplete = withPayload(actionTypes.CONFIG_SET_3G_SUCCESS)<ConfigurationAnswer>();
-export const setupAddMacComplete = withPayload(actionTypes.CONFIG_ADD_MAC_SUCCESS)<ConfigurationAnswer>();
+export const setup3GComplete = withPayload(actionTypes.CONFIG_SET_3G_SUCCESS)<NetworkSetupResponse>();
+export const setupAddMacComplete = withPayload(actionTypes.CONFIG_ADD_MAC_SUCCESS)<NetworkSetupResponse>();
 /** Dispatched when the user stops waiting for a new hub or voice speaker to connect to the cloud. */
 export const stopWaiting = withoutPayload(actionTypes.SETUP_STOP_WAITING);
 export const mapToHome = (ip_mode: Id, ip: string, timezone: string) => ({

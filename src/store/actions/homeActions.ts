@@ -2,23 +2,20 @@ import { actionTypes } from '../actionTypes';
 import type { HomeRecord, Id } from '../types';
 import { withoutPayload, withPayload } from './creators';
 
-/** The fields of a home to send. A new picture in `avatar` is uploaded first. */
+/** The fields of a home that are sent to the cloud. A new picture in `avatar` is uploaded first. */
 type HomeFields = Omit<HomeRecord, 'avatar'> & { avatar?: unknown; mac?: string };
 
 export const getListHome = withPayload(actionTypes.GET_LIST_HOME)();
 export const getListHomeSuccess = withPayload(actionTypes.GET_LIST_HOME_SUCCESS)<HomeRecord[]>();
 export const getListHomeFailed = withoutPayload(actionTypes.GET_LIST_HOME_FAILED);
-/** `onDoneRefresh` is called at the end, whatever the outcome. */
+/** `onDoneRefresh` is called when the request has ended, even if it failed. */
 export const refreshListHome = withPayload(actionTypes.REFRESH_LIST_HOME)<
   { onDoneRefresh?: () => void } | undefined
 >();
 export const refreshListHomeSuccess = withPayload(actionTypes.REFRESH_LIST_HOME_SUCCESS)<HomeRecord[]>();
 export const refreshListHomeFailed = withoutPayload(actionTypes.REFRESH_LIST_HOME_FAILED);
 
-/**
- * `backToMain` means that the list of homes was opened from inside the app, so that the app returns there after the
- * selection.
- */
+/** `backToMain` is true if the list of homes was opened from another screen. The app then returns to that screen. */
 export const selectHome = (payload: HomeRecord, backToMain?: boolean) => ({
   type: actionTypes.SELECT_HOME,
   payload,

@@ -2,8 +2,8 @@ import { actionTypes } from '../actionTypes';
 import { withoutPayload } from './creators';
 
 /**
- * `action` 1 lets devices join one of a hub's radios for a while, 0 stops that. `param` is the content of a device's QR
- * code.
+ * With `action` 1, the hub lets devices join through its radio `brigde_key` for a while. `action` 0 ends that. `param`
+ * is the content of a device's QR code.
  */
 export const joinDevices = (action: 0 | 1, machc: string, brigde_key: string, param?: unknown) => ({
   type: actionTypes.JOIN_DEVICES,

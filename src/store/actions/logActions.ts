@@ -3,7 +3,7 @@ import type { ConfigState } from '../slices/config';
 import type { ShowLogState } from '../slices/showLog';
 import { withPayload } from './creators';
 
-/** Turns the debug log on or off. RotatingView it off also clears it. */
+/** Turns the debug log on or off. Turning it off also clears it. */
 export const changeModeDebug = withPayload(actionTypes.CHANGE_MODE_LOG)<boolean>();
 export const clearAllLog = withPayload(actionTypes.CLEAR_ALL_LOG)();
 export const changeLogStatus = withPayload(actionTypes.CHANGE_LOG_STATUS)<string>();

@@ -22,7 +22,7 @@ export const getListNotificationSuccess = withPayload(actionTypes.NOTIFICATION_G
   totalPages: number;
 }>();
 export const getListNotificationFailed = withoutPayload(actionTypes.NOTIFICATION_GET_LIST_FAILED);
-/** Marks one notification as read, or all of them if called without one. */
+/** Marks a notification as read, or all notifications if called without an argument. */
 export const notificationReadNotifi = withPayload(actionTypes.NOTIFICATION_READ_NOTIFI)<
   NotificationRecord | undefined
 >();

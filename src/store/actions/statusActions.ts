@@ -27,7 +27,7 @@ export interface JoinStatus {
   value?: {
     /** The security classes that the device supports. */
     securitySupport?: string[];
-    /** The device's key without the first block, which is printed only on its label. */
+    /** The device's security key without its first block, which the user has to read from the device's label. */
     dskKey?: string;
     /** How long the user can take to choose the classes, in milliseconds. */
     duration?: number;

@@ -10,47 +10,47 @@ const rule = (ruleid: string, ...devids: string[]): RuleRecord => ({
   in: { logic: 1, devices: devids.map((devid) => ({ devid, cond: 0, states: {} })) },
 });
 
-test.each<[string, RuleRecord[], string[], { gone: string[]; changed: string[] }]>([
+test.each<[string, RuleRecord[], string[], { deletedIds: string[]; changed: string[] }]>([
   [
     'a room that is armed by the alarm of the whole home',
     [rule('home', 'a', 'b', 'c')],
     ['a', 'b'],
-    { gone: [], changed: ['home'] },
+    { deletedIds: [], changed: ['home'] },
   ],
   [
     'a room that has a rule of its own',
     [rule('1', 'a', 'b'), rule('2', 'c')],
     ['a', 'b'],
-    { gone: ['1'], changed: [] },
+    { deletedIds: ['1'], changed: [] },
   ],
   [
     'a device that is in a rule of its own, a rule of its floor and a rule of the home',
     [rule('device', 'a'), rule('floor', 'b', 'a'), rule('home', 'a', 'b', 'c')],
     ['a'],
-    { gone: ['device'], changed: ['floor', 'home'] },
+    { deletedIds: ['device'], changed: ['floor', 'home'] },
   ],
   [
     'a floor whose rooms were armed one by one',
     [rule('1', 'a'), rule('2', 'b', 'c'), rule('3', 'd')],
     ['a', 'b', 'c'],
-    { gone: ['1', '2'], changed: [] },
+    { deletedIds: ['1', '2'], changed: [] },
   ],
-  ['a device that is twice in a rule', [rule('1', 'a', 'a')], ['a'], { gone: ['1'], changed: [] }],
-  ['a device that is in no rule', [rule('1', 'a')], ['b'], { gone: [], changed: [] }],
+  ['a device that is twice in a rule', [rule('1', 'a', 'a')], ['a'], { deletedIds: ['1'], changed: [] }],
+  ['a device that is in no rule', [rule('1', 'a')], ['b'], { deletedIds: [], changed: [] }],
   [
     'all devices',
     [rule('1', 'a', 'b'), rule('2', 'b', 'c')],
     ['a', 'b', 'c'],
-    { gone: ['1', '2'], changed: [] },
+    { deletedIds: ['1', '2'], changed: [] },
   ],
-])('disarming %s leaves everything else armed', (_, rules, devids, expected) => {
+])('disarming %s deletes or changes the right alarm rules', (_, rules, devids, expected) => {
   const before = structuredClone(rules);
-  const { gone, changed } = getDisarmingChanges(rules, devids);
-  expect({ gone, changed: changed.map(({ ruleid }) => ruleid) }).toEqual(expected);
+  const { deletedIds, changed } = getDisarmingChanges(rules, devids);
+  expect({ deletedIds, changed: changed.map(({ ruleid }) => ruleid) }).toEqual(expected);
   expect(rules).toEqual(before);
 
   const after = rules
-    .filter(({ ruleid }) => !gone.includes(ruleid))
+    .filter(({ ruleid }) => !deletedIds.includes(ruleid))
     .map((one) => changed.find(({ ruleid }) => ruleid === one.ruleid) ?? one);
   const stillArmed = [...armedDevids(rules)].filter((devid) => !devids.includes(devid));
   expect([...armedDevids(after)].sort()).toEqual(stillArmed.sort());

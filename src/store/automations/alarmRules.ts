@@ -7,40 +7,41 @@ import { RULE_TYPE } from './ruleForm';
 /**
  * Whether an alarm rule sends notifications. It doesn't while it's disabled, or after the user has silenced its alarm.
  */
-const isWatching = ({ enable = 1, out }: Partial<RuleRecord>): boolean =>
+const isNotifying = ({ enable = 1, out }: Partial<RuleRecord>): boolean =>
   Number(enable) !== 0 && Number(out?.notify?.notify_disabled ?? 0) === 0;
 
 /**
- * Returns the ids of the armed devices. A device is armed while it's an input of an active alarm rule. No list in the
- * app shows these rules.
+ * Returns the ids of the armed devices. A device is armed if it's an input of an alarm rule that is enabled and not
+ * silenced. Lists of rules don't show alarm rules.
  */
 export const armedDevids = (alarmRules: readonly Partial<RuleRecord>[]): Set<string> =>
   new Set(
     alarmRules
-      .filter(isWatching)
+      .filter(isNotifying)
       .flatMap((rule) => rule.in?.devices?.map(({ devid }) => String(devid)) ?? []),
   );
 
 /**
- * Returns the changes that disarm only the given devices. `changed` contains their alarm rules without them. `gone`
- * contains the ids of the rules to delete, because none of their other devices exists any more (see `isThere`).
+ * Returns the changes to the alarm rules that disarm the given devices and keep all others armed. `changed` contains
+ * the rules without the given devices. `deletedIds` contains the ids of the rules to delete, because they would have
+ * no existing device left (see `exists`).
  */
 export function getDisarmingChanges(
   alarmRules: readonly RuleRecord[],
   devids: readonly Id[],
-  isThere: (devid: Id) => boolean = () => true,
+  exists: (devid: Id) => boolean = () => true,
 ) {
-  const leaving = new Set(devids.map(String));
-  const gone: Id[] = [];
+  const disarmed = new Set(devids.map(String));
+  const deletedIds: Id[] = [];
   const changed: RuleRecord[] = [];
   for (const rule of alarmRules) {
     const devices = rule.in?.devices ?? [];
-    const staying = devices.filter(({ devid }) => !leaving.has(String(devid)));
-    if (staying.length === devices.length) continue;
-    if (!staying.some(({ devid }) => isThere(devid))) gone.push(rule.ruleid);
-    else changed.push({ ...rule, in: { ...rule.in, devices: staying } });
+    const remaining = devices.filter(({ devid }) => !disarmed.has(String(devid)));
+    if (remaining.length === devices.length) continue;
+    if (!remaining.some(({ devid }) => exists(devid))) deletedIds.push(rule.ruleid);
+    else changed.push({ ...rule, in: { ...rule.in, devices: remaining } });
   }
-  return { gone, changed };
+  return { deletedIds, changed };
 }
 
 export type AlarmLevel = 'home' | 'floor' | 'room' | 'device';
@@ -61,7 +62,7 @@ export const getArmedPlaceName = (name: string): string =>
 export function createAlarmRule({ level, devices, homeName = '', user }: Alarm): Omit<RuleRecord, 'ruleid'> {
   const member = user.email || user.phone;
   return {
-    name: `Alarm-${level}-${nameOf(level, devices[0], homeName)}`,
+    name: `Alarm-${level}-${getSourceName(level, devices[0], homeName)}`,
     shortcut: 0,
     active: 0,
     iconkey: '-1',
@@ -79,7 +80,7 @@ export function createAlarmRule({ level, devices, homeName = '', user }: Alarm):
       devices: [],
       notify: {
         before: '00',
-        content: contentOf(level, devices[0], homeName),
+        content: formatContent(level, devices[0], homeName),
         email: [],
         push: member ? [member] : [],
         sms: [],
@@ -91,7 +92,7 @@ export function createAlarmRule({ level, devices, homeName = '', user }: Alarm):
   };
 }
 
-function nameOf(level: AlarmLevel, device: DeviceRecord, homeName: string): string | undefined {
+function getSourceName(level: AlarmLevel, device: DeviceRecord, homeName: string): string | undefined {
   const names = {
     home: homeName,
     floor: device.floorName,
@@ -105,7 +106,7 @@ function nameOf(level: AlarmLevel, device: DeviceRecord, homeName: string): stri
  * The notification's text: "Villa: smoke detected – Sensor (Hall, Ground floor)" for a single device, "Villa: alarm –
  * Hall" for a place.
  */
-function contentOf(level: AlarmLevel, device: DeviceRecord, homeName: string): string {
+function formatContent(level: AlarmLevel, device: DeviceRecord, homeName: string): string {
   const { roomName, floorName } = device;
   const place = [roomName, floorName].filter(Boolean).join(', ');
   const sources = {
@@ -115,6 +116,6 @@ function contentOf(level: AlarmLevel, device: DeviceRecord, homeName: string): s
     device: `${getDeviceName(device)}${place && ` (${place})`}`,
   };
   const event = level === 'device' ? getContentDeviceSecuritySensor(device) : deviceStrings.hadAlarm;
-  const news = [event, sources[level]].filter(Boolean).join(' – ');
-  return [homeName, news].filter(Boolean).join(': ');
+  const message = [event, sources[level]].filter(Boolean).join(' – ');
+  return [homeName, message].filter(Boolean).join(': ');
 }

@@ -32,19 +32,19 @@ export function formatTimeOfDay({ hour, minutes }: { hour: number; minutes: numb
 export function formatClockTime(seconds: number): string {
   const date = new Date(seconds * 1000);
   const hour = date.getHours();
-  const half = hour < 12 ? commonStrings.beforeNoon : commonStrings.afterNoon;
-  return `${hour % 12 || 12}:${padTwoDigits(date.getMinutes())} ${half}`;
+  const dayPeriod = hour < 12 ? commonStrings.beforeNoon : commonStrings.afterNoon;
+  return `${hour % 12 || 12}:${padTwoDigits(date.getMinutes())} ${dayPeriod}`;
 }
 
 export const getStringShortTime = (time?: string | null): string => time || '';
 
-interface Span {
+interface Duration {
   hours: number;
   minutes: number;
   seconds: number;
 }
 
-export const splitSeconds = (total: number): Span => ({
+export const splitSeconds = (total: number): Duration => ({
   hours: Math.trunc(total / 3600),
   minutes: Math.trunc((total % 3600) / 60),
   seconds: total % 60,

@@ -28,9 +28,9 @@ export const hasStepEditor = (device: Pick<Target, 'type'>): boolean => kindOf(d
 /** Identifies a device or remote. `devid` isn't enough, because remotes share the id of their IR blaster. */
 export const deviceKey = ({ devid, remoteid }: Omit<Target, 'type'>): string => `${devid} ${remoteid ?? ''}`;
 
-const targetOf = (target: Target): string =>
+const getTargetKey = (target: Target): string =>
   isIr(target) ? `remote ${target.remoteid}` : String(target.devid);
-const isSameTarget = (a: Target, b: Target): boolean => targetOf(a) === targetOf(b);
+const isSameTarget = (a: Target, b: Target): boolean => getTargetKey(a) === getTargetKey(b);
 
 /** Converts stored actions to the editor's form. Leaves out actions of devices that no longer exist. */
 export function toOutputActions(stored: OutputDevice[] | undefined, devices: DeviceRecord[]): OutputAction[] {
@@ -42,8 +42,8 @@ export function toOutputActions(stored: OutputDevice[] | undefined, devices: Dev
 }
 
 /**
- * Converts a stored action to the editor's form. Without a command it has no `states`, so its tile shows no target
- * state.
+ * Converts a stored action to the editor's form. An action without a command gets no `states`, so its tile shows no
+ * target state.
  */
 export const toOutputAction = (device: DeviceRecord, output: OutputDevice): OutputAction => ({
   ...device,
@@ -57,8 +57,8 @@ export function toStoredOutput(output: OutputAction): OutputDevice {
     devid,
     ...(remoteid && { remoteid }),
     delay: Number(delay) || 0,
-    // Only a new action has `states` but no command. A stored command is sent unchanged: deriving it again from
-    // `states` could make a renamed scene open a door.
+    // Only a new action has `states` but no command, so its command is derived from them. A stored command is sent
+    // unchanged. Otherwise, just renaming a scene could change its commands, and for example make it open a door.
     execution: (execution || !states || hasStepEditor(output) ? execution : getExecutionFromState(output)) as
       | Execution
       | undefined,
@@ -85,7 +85,7 @@ export const withExecution = (output: OutputAction, execution?: Execution | ''):
 export function createOutputAction(device: OutputAction): OutputAction {
   const kind = kindOf(device);
   if (kind.target === 'steps') return withExecution(device, getDefaultExecutionDevice(device));
-  return device.execution || device.states ? device : { ...device, states: kind.firstTarget?.(device) };
+  return device.execution || device.states ? device : { ...device, states: kind.initialTarget?.(device) };
 }
 
 const compare = (a: unknown, b: unknown) => {
@@ -101,7 +101,7 @@ export const sortOutputs = (outputs: OutputAction[]): OutputAction[] =>
 export function getDeviceRenderOut(outputs: OutputAction[]): OutputAction[] {
   const tiles = new Map<string, OutputAction>();
   for (const output of sortOutputs(outputs)) {
-    const key = targetOf(output);
+    const key = getTargetKey(output);
     const tile = tiles.get(key) ?? output;
     tiles.set(key, { ...tile, delay: Math.max(Number(tile.delay) || 0, Number(output.delay) || 0) });
   }

@@ -1,7 +1,7 @@
 import { setStringsLanguage } from '@/strings';
 import { repeatLine } from './repeatSummary';
 
-test('the repeat line is in lower case after its label, except for the Vietnamese names of days', () => {
+test('the repeat line is in lower case, except for Vietnamese weekdays', () => {
   const weekend = { type: 0, date: '0100011' };
   const always = { type: 0, date: '1111111' };
   expect([weekend, always, undefined].map(repeatLine)).toEqual([

@@ -72,8 +72,8 @@ const toStoredInput = ({ devid, cond, states }: RuleInput): RuleInput => ({
 });
 
 /**
- * Returns those of the editor's states that a condition compares. Call this only for edited conditions, so that all
- * others stay unchanged.
+ * Returns only those of the editor's states that the condition compares. Call this only for conditions that the user
+ * edits, so that all others stay unchanged.
  */
 export function toConditionStates(device: DeviceRecord, states?: States): States | undefined {
   const compared = getStatesInputForRule({ ...device, states });
@@ -97,7 +97,10 @@ export function toRuleForm(
   };
 }
 
-/** Converts a rule to the record that is sent. Storing a rule ends the silencing of its alarm. */
+/**
+ * Converts a rule to the record that is sent. Saving a rule also turns its notifications on again if the user has
+ * silenced them.
+ */
 export function toStoredRule(rule: AutomationForm): Partial<RuleRecord> {
   const record = toStoredAutomation(rule);
   delete record.out?.notify?.notify_disabled;

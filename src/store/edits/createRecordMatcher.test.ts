@@ -1,7 +1,7 @@
 import { configureStore } from '../configureStore';
 import { createRecordMatcher } from './createRecordMatcher';
 
-test('a retry updates the room that the first try created, not one with the same name on another floor', () => {
+test('a retry updates the room that the first attempt created', () => {
   const store = configureStore(function* () {});
   const withIds = createRecordMatcher(store, 'rooms');
   const den = { name: 'Den', floorid: '1' };

@@ -10,38 +10,43 @@ type RecordOf<Type extends Kind> = HomeConfigState[Type][number];
 type Named = { name?: string; floorid?: Id };
 
 /**
- * Compares the names and, for rooms, also the floors, because rooms on different floors may have the same name. Other
- * new records have no `floorid`.
+ * Whether a new record has the same name as an existing one. Rooms must also be on the same floor, because rooms on
+ * different floors may have the same name. Other new records have no `floorid`.
  */
-const hasSameName = (held: Named, sent: Named): boolean =>
-  held.name === sent.name && (sent.floorid === undefined || String(held.floorid) === String(sent.floorid));
+const hasSameName = (existing: Named, sent: Named): boolean =>
+  existing.name === sent.name &&
+  (sent.floorid === undefined || String(existing.floorid) === String(sent.floorid));
 
 /**
- * Prevents duplicates when creating records is retried, because the hub may have created them although its response got
- * lost. The returned function takes the records to send. It adds the ids of those that exist by now, so that a retry
- * updates them.
+ * Prevents duplicates when the creation of records is retried: the hub may already have created them, although its
+ * response got lost. The returned function takes the records to send. It adds ids to the records that exist by now, so
+ * that the retry updates them.
  */
 export function createRecordMatcher<Type extends Kind>(
   store: AppStore,
   type: Type,
-  isSame: (held: Partial<RecordOf<Type>>, sent: Partial<RecordOf<Type>>) => boolean = hasSameName,
+  isSame: (existing: Partial<RecordOf<Type>>, sent: Partial<RecordOf<Type>>) => boolean = hasSameName,
 ) {
   type Content = Partial<RecordOf<Type>>;
-  const read = () => store.getState().homeConfig[type] as Content[];
+  const getRecords = () => store.getState().homeConfig[type] as Content[];
   const idField: string = ID_FIELDS[type];
-  const idOf = (record: Content) => (record as DataRecord)[idField];
-  const others = new Set(read().map(idOf));
-  const tried: Content[] = [];
+  const getId = (record: Content) => (record as DataRecord)[idField];
+  const initialIds = new Set(getRecords().map(getId));
+  const sentRecords: Content[] = [];
 
   return (records: Content[]): Content[] => {
-    const made = read().filter((held) => !others.has(idOf(held)) && tried.some((sent) => isSame(held, sent)));
-    tried.push(...records);
-    const take = (index: number) => (index < 0 ? undefined : made.splice(index, 1)[0]);
-    const unchanged = records.map((record) => take(made.findIndex((held) => isSame(held, record))));
+    const created = getRecords().filter(
+      (existing) => !initialIds.has(getId(existing)) && sentRecords.some((sent) => isSame(existing, sent)),
+    );
+    sentRecords.push(...records);
+    const takeCreated = (index: number) => (index < 0 ? undefined : created.splice(index, 1)[0]);
+    const matches = records.map((record) =>
+      takeCreated(created.findIndex((existing) => isSame(existing, record))),
+    );
     return records.map((record, index) => {
-      if (idOf(record) !== undefined) return record;
-      const held = unchanged[index] ?? made.shift();
-      return held ? { ...record, [idField]: idOf(held) } : record;
+      if (getId(record) !== undefined) return record;
+      const existing = matches[index] ?? created.shift();
+      return existing ? { ...record, [idField]: getId(existing) } : record;
     });
   };
 }

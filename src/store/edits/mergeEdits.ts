@@ -2,35 +2,43 @@ import isEqual from 'fast-deep-equal';
 import { ID_FIELDS } from '../protocol/hcMessageKeys';
 
 /**
- * Object fields that are merged part by part, because people change their parts separately. All other objects are
- * treated as one value.
+ * Object fields whose parts are merged separately, because users edit them separately. All other objects are treated as
+ * one value.
  */
-const HAS_PARTS = new Set(['in', 'out', 'schedule', 'notify', 'sensors', 'shortcut_by_user']);
+const FIELDS_WITH_PARTS = new Set(['in', 'out', 'schedule', 'notify', 'sensors', 'shortcut_by_user']);
 
 /**
- * Types of the records that list entries refer to. An entry is identified by its `devid`, `remoteid` and `ruleid`. Its
- * other ids, such as `roomid`, don't identify it, because others may change them.
+ * Types of the records that the entries of a list refer to. An entry is identified by the ids of these records:
+ * `devid`, `remoteid` and `ruleid`. Other ids, such as `roomid`, can't identify an entry, because other users may
+ * change them.
  */
-const LISTED = ['devices', 'remotes', 'rules'] as const;
+const REFERENCED_TYPES = ['devices', 'remotes', 'rules'] as const;
 
 type Fields = Record<string, unknown>;
 
 /**
- * Applies the user's edits to the latest version of a record, because others may have changed it since it was opened.
- * Fields and list entries that the user hasn't edited keep their latest values.
+ * Applies the user's edits to the latest version of a record, because other users may have changed it since it was
+ * opened. Fields and list entries that the user hasn't edited keep their latest values.
  */
-export function mergeEdits<Data>(opened: Data, edited: Data, now: Data): Data {
-  if (isEqual(edited, opened)) return now;
-  if (isEqual(now, opened)) return edited;
+export function mergeEdits<Data>(opened: Data, edited: Data, latest: Data): Data {
+  if (isEqual(edited, opened)) return latest;
+  if (isEqual(latest, opened)) return edited;
   if (Array.isArray(edited)) {
-    const before = entriesOf(opened);
-    return (listOf(before, entriesOf(edited, before), entriesOf(now, before)) ?? edited) as Data;
+    const openedEntries = getEntriesByKey(opened);
+    const editedEntries = getEntriesByKey(edited, openedEntries);
+    const latestEntries = getEntriesByKey(latest, openedEntries);
+    return (mergeLists(openedEntries, editedEntries, latestEntries) ?? edited) as Data;
   }
-  const [before, own, newest] = [opened ?? {}, edited, now] as Fields[];
-  const fields = Object.keys({ ...newest, ...own }).map((name) => {
-    const hasParts = Array.isArray(own[name]) || (HAS_PARTS.has(name) && own[name] && newest[name]);
-    const isEdited = !hasParts && !isEqual(own[name], before[name]);
-    return [name, isEdited ? own[name] : mergeEdits(before[name], own[name], newest[name])];
+  const [openedFields, editedFields, latestFields] = [opened ?? {}, edited, latest] as Fields[];
+  const fields = Object.keys({ ...latestFields, ...editedFields }).map((name) => {
+    const hasParts =
+      Array.isArray(editedFields[name]) ||
+      (FIELDS_WITH_PARTS.has(name) && editedFields[name] && latestFields[name]);
+    const isEdited = !hasParts && !isEqual(editedFields[name], openedFields[name]);
+    return [
+      name,
+      isEdited ? editedFields[name] : mergeEdits(openedFields[name], editedFields[name], latestFields[name]),
+    ];
   });
   return Object.fromEntries(fields.filter(([, value]) => value !== undefined)) as Data;
 }
@@ -39,52 +47,53 @@ export function mergeEdits<Data>(opened: Data, edited: Data, now: Data): Data {
 export function mergeEditedFields<Edited extends object>(
   opened: object,
   edited: Edited,
-  now: object,
+  latest: object,
 ): Edited {
-  const newest = mergeEdits<object>(opened, { ...opened, ...edited }, now) as Fields;
-  return Object.fromEntries(Object.keys(edited).map((field) => [field, newest[field]])) as Edited;
+  const latestFields = mergeEdits<object>(opened, { ...opened, ...edited }, latest) as Fields;
+  return Object.fromEntries(Object.keys(edited).map((field) => [field, latestFields[field]])) as Edited;
 }
 
 type Entries = Map<string, unknown> | undefined;
 
 /** Merges two lists. Each entry is taken as a whole, either from the user's list or from the latest one. */
-function listOf(opened: Entries, edited: Entries, now: Entries): unknown[] | undefined {
-  if (!opened || !edited || !now) return undefined;
+function mergeLists(opened: Entries, edited: Entries, latest: Entries): unknown[] | undefined {
+  if (!opened || !edited || !latest) return undefined;
   const isEdited = (key: string) => !isEqual(edited.get(key), opened.get(key));
   const kept = [...edited].flatMap(([key, entry]) => {
     if (isEdited(key)) return [entry];
-    return now.has(key) ? [now.get(key)] : [];
+    return latest.has(key) ? [latest.get(key)] : [];
   });
-  const added = [...now].filter(([key]) => !edited.has(key) && !opened.has(key));
+  const added = [...latest].filter(([key]) => !edited.has(key) && !opened.has(key));
   return [...kept, ...added.map(([, entry]) => entry)];
 }
 
 /**
- * Returns the entries of a list by key. Returns undefined if an entry has no id by which it could be found after a
- * change, such as a step of an action.
+ * Returns the entries of a list by key. Returns undefined if an entry has no id, such as a step of an action, because
+ * it couldn't be found again after a change.
  */
-function entriesOf(list: unknown, opened: Entries = new Map()): Entries {
+function getEntriesByKey(list: unknown, opened: Entries = new Map()): Entries {
   const entries = Array.isArray(list) ? list : [];
-  const names = entries.map(nameOf);
-  if (names.includes(undefined)) return undefined;
-  const taken = new Set<string>();
-  const take = (key: string) => taken.add(key) && key;
-  const before = [...opened];
-  // One device may have several actions. Unchanged ones keep their keys, the others get the keys that are left.
+  const ids = entries.map(getEntryId);
+  if (ids.includes(undefined)) return undefined;
+  const usedKeys = new Set<string>();
+  const reserveKey = (key: string) => usedKeys.add(key) && key;
+  const openedEntries = [...opened];
+  // A list may contain several actions of one device. Unchanged actions keep their keys, and the others get the keys
+  // that are left.
   const keys = entries.map((entry) => {
-    const same = before.find(([key, one]) => !taken.has(key) && isEqual(one, entry));
-    return same && take(same[0]);
+    const same = openedEntries.find(([key, one]) => !usedKeys.has(key) && isEqual(one, entry));
+    return same && reserveKey(same[0]);
   });
-  const freeKey = (name?: string) => {
-    let place = 0;
-    while (taken.has(`${name} ${place}`)) place += 1;
-    return take(`${name} ${place}`);
+  const reserveFreeKey = (id?: string) => {
+    let number = 0;
+    while (usedKeys.has(`${id} ${number}`)) number += 1;
+    return reserveKey(`${id} ${number}`);
   };
-  return new Map(entries.map((entry, index) => [keys[index] ?? freeKey(names[index]), entry]));
+  return new Map(entries.map((entry, index) => [keys[index] ?? reserveFreeKey(ids[index]), entry]));
 }
 
-function nameOf(entry: unknown): string | undefined {
+function getEntryId(entry: unknown): string | undefined {
   if (typeof entry !== 'object' || !entry) return String(entry);
-  const ids = LISTED.map((type) => (entry as Fields)[ID_FIELDS[type]]);
+  const ids = REFERENCED_TYPES.map((type) => (entry as Fields)[ID_FIELDS[type]]);
   return ids.some((id) => id !== undefined) ? ids.join() : undefined;
 }

@@ -6,91 +6,104 @@ import { mergeEditedFields } from './mergeEdits';
 import { type EditedType, latestRecord } from './sentChanges';
 
 /** The type of a record that no longer exists. */
-type Gone = EditedType | 'scenes' | 'schedules';
+type DeletedType = EditedType | 'scenes' | 'schedules';
 
 type Fields = Record<string, unknown>;
 
 /** Converts a stored record to the form that its editor stores, so that the two can be compared. */
 export type ToEditedForm = <Stored extends object>(record: Stored) => Stored;
 
-const PLACES = { floorid: 'floors', roomid: 'rooms', rooms: 'rooms', groupid: 'groups' } as const;
-const PLACE_FIELDS = Object.keys(PLACES) as (keyof typeof PLACES)[];
+const PLACE_TYPES = { floorid: 'floors', roomid: 'rooms', rooms: 'rooms', groupid: 'groups' } as const;
+const PLACE_FIELDS = Object.keys(PLACE_TYPES) as (keyof typeof PLACE_TYPES)[];
 /** Indexed by the `type` of a rule. */
-const KINDS = ['rules', 'scenes', 'rules', 'schedules'] as const;
-const NOWHERE = ['', '-1', '0', 'null', 'undefined'];
+const RULE_KINDS = ['rules', 'scenes', 'rules', 'schedules'] as const;
+const NO_PLACE_IDS = ['', '-1', '0', 'null', 'undefined'];
 
 /**
  * Prepares the user's changed records for sending to the hub.
  *
- * Records that were `opened` are merged with their latest version, because others may have changed them since.
+ * Records that were `opened` are merged with their latest version, because other users may have changed them since.
  *
  * A record that has been deleted since isn't sent, because the hub would create it again. A record isn't sent either if
- * the user has only moved it to a place that has been deleted since. If nothing is left to send, `gone` is the type of
- * what was deleted.
+ * the user has only moved it to a place (a floor, room or group) that has been deleted since. If nothing is left to
+ * send, `deletedType` is the type of what was deleted.
  *
- * Other references aren't checked: members without admin rights receive only some of the devices, and records may refer
- * to deleted ones.
+ * Other references aren't checked, because a record that is missing here may still exist: members without admin rights
+ * receive only some of the devices. Records may also refer to deleted ones.
  */
 export function prepareToSend<Changed extends object>(
   state: RootState,
   type: EditedType,
   records: readonly Changed[],
   opened: object | readonly object[] = [],
-  asEdited: ToEditedForm = (record) => record,
-): { ready: Changed[]; gone?: Gone } {
+  toEditedForm: ToEditedForm = (record) => record,
+): { ready: Changed[]; deletedType?: DeletedType } {
   const home = state.homeConfig;
   const ready: Changed[] = [];
-  let gone: Gone | undefined;
+  let deletedType: DeletedType | undefined;
   for (const record of records as readonly (Changed & Fields)[]) {
     const id = record[ID_FIELDS[type]];
-    const before = findRecord<object>(type, [opened].flat(), id);
-    const now = latestRecord(state, type, id);
+    const openedRecord = findRecord<object>(type, [opened].flat(), id);
+    const latest = latestRecord(state, type, id);
     const sent =
-      before && now ? mergeEditedFields(asEdited(before), asEdited(record), asEdited(now)) : record;
-    const isThere = id === undefined || now;
-    // If the opened record isn't given, `record` has only changed fields, so a place in it is always new.
-    const placed = before && now;
-    const lost = isThere ? lostPlace(home, type, sent, placed) : kindOf(type, { ...before, ...record });
-    if (!lost) ready.push(sent);
-    // The user's other changes are still sent, without the deleted place. Only a room can't do without its floor.
-    else if (isThere && type !== 'rooms' && hasContent(type, sent)) ready.push(withoutLostPlaces(home, sent));
-    else gone = lost;
+      openedRecord && latest
+        ? mergeEditedFields(toEditedForm(openedRecord), toEditedForm(record), toEditedForm(latest))
+        : record;
+    const exists = id === undefined || latest;
+    // Without the opened record, `record` contains only changed fields. Any place in it is then new and has to be
+    // checked.
+    const previous = openedRecord && latest;
+    const missingType = exists
+      ? findDeletedPlaceType(home, type, sent, previous)
+      : getRecordKind(type, { ...openedRecord, ...record });
+    if (!missingType) ready.push(sent);
+    // Sends the user's other changes without the deleted place. A room isn't sent, because it can't exist without a
+    // floor.
+    else if (exists && type !== 'rooms' && hasContent(type, sent))
+      ready.push(withoutDeletedPlaces(home, sent));
+    else deletedType = missingType;
   }
-  return ready.length > 0 ? { ready } : { ready, gone };
+  return ready.length > 0 ? { ready } : { ready, deletedType };
 }
 
-const kindOf = (type: EditedType, record: Fields): Gone =>
-  type === 'rules' ? (KINDS[Number(record.type)] ?? type) : type;
+const getRecordKind = (type: EditedType, record: Fields): DeletedType =>
+  type === 'rules' ? (RULE_KINDS[Number(record.type)] ?? type) : type;
 
-const placesIn = (fields: Fields, field: string) => [fields[field]].flat();
+const getPlaces = (fields: Fields, field: string) => [fields[field]].flat();
 
-const isLost = (home: HomeConfigState, field: keyof typeof PLACES, place: unknown): boolean =>
-  !NOWHERE.includes(String(place)) && !findRecord<object>(PLACES[field], home[PLACES[field]], place);
+const isPlaceDeleted = (home: HomeConfigState, field: keyof typeof PLACE_TYPES, place: unknown): boolean =>
+  !NO_PLACE_IDS.includes(String(place)) &&
+  !findRecord<object>(PLACE_TYPES[field], home[PLACE_TYPES[field]], place);
 
 /**
  * Returns the type of the deleted place to which the user has moved the record, if any. A scene can be in several
  * rooms.
  */
-function lostPlace(home: HomeConfigState, type: EditedType, record: Fields, placed: object = {}) {
-  const held = (field: string) => placesIn(placed as Fields, field).map(String);
+function findDeletedPlaceType(
+  home: HomeConfigState,
+  type: EditedType,
+  record: Fields,
+  previous: object = {},
+) {
+  const getPreviousPlaces = (field: string) => getPlaces(previous as Fields, field).map(String);
   const field = PLACE_FIELDS.find(
     (name) =>
       // A room's `roomid` is its own id, not its place.
-      PLACES[name] !== type &&
-      placesIn(record, name).some(
-        (place) => !held(name).includes(String(place)) && isLost(home, name, place),
+      PLACE_TYPES[name] !== type &&
+      getPlaces(record, name).some(
+        (place) => !getPreviousPlaces(name).includes(String(place)) && isPlaceDeleted(home, name, place),
       ),
   );
-  return field && PLACES[field];
+  return field && PLACE_TYPES[field];
 }
 
 const hasContent = (type: EditedType, record: Fields): boolean =>
-  Object.keys(record).some((field) => field !== ID_FIELDS[type] && !(field in PLACES));
+  Object.keys(record).some((field) => field !== ID_FIELDS[type] && !(field in PLACE_TYPES));
 
-function withoutLostPlaces<Changed extends Fields>(home: HomeConfigState, record: Changed): Changed {
-  const left = PLACE_FIELDS.filter((field) => field in record).map((field) => {
-    const places = placesIn(record, field).filter((place) => !isLost(home, field, place));
+function withoutDeletedPlaces<Changed extends Fields>(home: HomeConfigState, record: Changed): Changed {
+  const remaining = PLACE_FIELDS.filter((field) => field in record).map((field) => {
+    const places = getPlaces(record, field).filter((place) => !isPlaceDeleted(home, field, place));
     return [field, Array.isArray(record[field]) ? places : places[0]];
   });
-  return { ...record, ...Object.fromEntries(left) };
+  return { ...record, ...Object.fromEntries(remaining) };
 }

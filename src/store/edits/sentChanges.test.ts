@@ -21,43 +21,43 @@ afterEach(() => {
   stopFakeClock();
 });
 
-const changeOf = (reqid: string) => ({ ruleid: '5', [reqid]: 'own' });
+const createChange = (reqid: string) => ({ ruleid: '5', [reqid]: 'own' });
 
 /**
  * Simulates a hub with one rule, which sends reports when the test says so, and a phone that stores the latest report.
  */
 function homeWithRule() {
   let onHub: Fields = { ruleid: '5', name: 'Night' };
-  let held: Fields[] = [onHub];
+  let stored: Fields[] = [onHub];
   const reports: Record<string, Fields> = {};
-  const take = (change: Fields, reqid?: string) => {
+  const changeOnHub = (change: Fields, reqid?: string) => {
     onHub = { ...onHub, ...change };
     if (reqid) reports[reqid] = onHub;
   };
-  const show = (record: Fields, reqid?: string) => {
+  const storeReport = (record: Fields, reqid?: string) => {
     markChangeReported('rules', reqid);
-    held = [record];
+    stored = [record];
   };
-  const state = () => ({ homeConfig: { ...homeConfigDefault, rules: held as unknown as RuleRecord[] } });
-  const acts: Record<string, (reqid: string) => void> = {
-    ask(reqid) {
-      trackSentChange(reqid, 'post', 'rules', [changeOf(reqid)]);
-      take(changeOf(reqid), reqid);
+  const state = () => ({ homeConfig: { ...homeConfigDefault, rules: stored as unknown as RuleRecord[] } });
+  const actions: Record<string, (reqid: string) => void> = {
+    request(reqid) {
+      trackSentChange(reqid, 'post', 'rules', [createChange(reqid)]);
+      changeOnHub(createChange(reqid), reqid);
     },
     confirm: markChangeAccepted,
     send(reqid) {
-      acts.ask(reqid);
+      actions.request(reqid);
       markChangeAccepted(reqid);
     },
-    report: (reqid) => show(reports[reqid], reqid),
+    report: (reqid) => storeReport(reports[reqid], reqid),
     refuse: (reqid) => discardSentChanges([reqid]),
-    readAnewFor(reqid) {
-      show(onHub);
+    reload(reqid) {
+      storeReport(onHub);
       discardSentChanges([reqid]);
     },
     othersEdit(field) {
-      take({ [field]: 'theirs' });
-      show(onHub);
+      changeOnHub({ [field]: 'theirs' });
+      storeReport(onHub);
     },
     wait: (seconds) => jest.advanceTimersByTime(Number(seconds) * 1000),
     delete(reqid) {
@@ -68,8 +68,8 @@ function homeWithRule() {
   return {
     run(steps: string) {
       for (const step of steps.split(', ')) {
-        const [act, what] = step.split(' ');
-        acts[act](what);
+        const [action, argument] = step.split(' ');
+        actions[action](argument);
       }
     },
     state,
@@ -77,53 +77,53 @@ function homeWithRule() {
 }
 
 test.each([
-  ['both sent changes before any report', 'send a, send b', { a: 'own', b: 'own' }],
+  ['contains both sent changes before they are reported', 'send a, send b', { a: 'own', b: 'own' }],
   [
-    'both sent changes while the report of the second is missing',
+    'contains both sent changes while the report of the second is missing',
     'send a, send b, report a',
     { a: 'own', b: 'own' },
   ],
   [
-    'sent changes together with changes by others',
+    "contains sent changes together with another user's change",
     'send a, send b, report a, othersEdit c',
     { a: 'own', b: 'own', c: 'theirs' },
   ],
   [
-    'both sent changes if their reports arrive in reverse order',
+    'contains both sent changes if their reports arrive in reverse order',
     'send a, send b, report b, report a',
     { a: 'own', b: 'own' },
   ],
   [
-    'a change by others that follows reports in reverse order',
+    "contains another user's change that follows reports in reverse order",
     'send a, send b, report b, report a, othersEdit b',
     { a: 'own', b: 'theirs' },
   ],
   [
-    'both sent changes if the report of the first arrives twice',
+    'contains both sent changes if the report of the first arrives twice',
     'send a, send b, report a, report a',
     { a: 'own', b: 'own' },
   ],
   [
-    'a change by others that follows the report of a sent change',
+    "contains another user's change that follows the report of a sent change",
     'send a, report a, othersEdit a',
     { a: 'theirs' },
   ],
   [
-    'changes by others after the report of a sent change was lost',
-    'send a, send b, report b, readAnewFor a, othersEdit a, othersEdit b',
+    "contains another user's changes after the report of a sent change was lost",
+    'send a, send b, report b, reload a, othersEdit a, othersEdit b',
     { a: 'theirs', b: 'theirs' },
   ],
   [
-    'a change by others if the sent change was reported before its confirmation',
-    'ask a, report a, confirm a, othersEdit a',
+    "contains another user's change if the sent change was reported before its confirmation",
+    'request a, report a, confirm a, othersEdit a',
     { a: 'theirs' },
   ],
-  ['a sent change that has not been reported for 59 seconds', 'send a, wait 59', { a: 'own' }],
-  ['the stored record if a sent change has not been reported for 60 seconds', 'send a, wait 60', {}],
-  ['the stored record while a sent change is not confirmed', 'ask a', {}],
-  ['only the accepted change after another one was refused', 'ask a, send b, refuse a', { b: 'own' }],
-  ['no record after a deletion', 'send a, delete b, report a', undefined],
-])('the next change is based on %s', (_, steps, expected) => {
+  ['contains a sent change that has not been reported for 59 seconds', 'send a, wait 59', { a: 'own' }],
+  ['no longer contains a sent change that has not been reported for 60 seconds', 'send a, wait 60', {}],
+  ['does not contain a sent change before it is confirmed', 'request a', {}],
+  ['does not contain a refused change', 'request a, send b, refuse a', { b: 'own' }],
+  ['is missing after the rule has been deleted', 'send a, delete b, report a', undefined],
+])('the latest version of a rule %s', (_, steps, expected) => {
   const { run, state } = homeWithRule();
   run(steps);
   const record = expected && { ruleid: '5', name: 'Night', ...expected };
@@ -131,7 +131,7 @@ test.each([
   expect(latestRecords(state(), 'rules')).toEqual(record ? [record] : []);
 });
 
-test('a change to one section or one user keeps the other sections and users', () => {
+test("a change to one of a camera's settings keeps the other settings", () => {
   const device = {
     devid: 'cam',
     config: { Trigger: { Light: { time: 1, level: 2 }, Sound: {} } },
@@ -152,18 +152,18 @@ test('a change to one section or one user keeps the other sections and users', (
 });
 
 test.each([
-  ['a new record makes ids uncertain', 'post', { name: 'Alarm' }, true],
-  ['a deletion makes ids uncertain', 'delete', '5', true],
-  ['an edit does not make ids uncertain', 'post', { ruleid: '5', name: 'Alarm' }, false],
-] as const)('%s before it is reported', (_, cmd, data, isInDoubt) => {
+  ['uncertain until a new rule is reported', 'post', { name: 'Alarm' }, true],
+  ['uncertain until a deletion is reported', 'delete', '5', true],
+  ['certain even before an edit is reported', 'post', { ruleid: '5', name: 'Alarm' }, false],
+] as const)('the ids of the rules are %s', (_, cmd, data, areUncertain) => {
   trackSentChange('1', cmd, 'rules', [data]);
   markChangeAccepted('1');
-  expect([areIdsUncertain('rules'), areIdsUncertain('rooms')]).toEqual([isInDoubt, false]);
+  expect([areIdsUncertain('rules'), areIdsUncertain('rooms')]).toEqual([areUncertain, false]);
   markChangeReported('rules', '1');
   expect(areIdsUncertain('rules')).toBe(false);
 });
 
-test('stops waiting after a minute for a report that never arrives', async () => {
+test('stops waiting for a missing report after one minute', async () => {
   const ended = jest.fn();
   trackSentChange('1', 'delete', 'rules', ['5']);
   void waitUntilReported('rules').then(ended);

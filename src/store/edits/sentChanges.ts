@@ -4,9 +4,9 @@ import type { RootState } from '../rootState';
 import { findRecord } from '../selectors/lookups';
 import type { HomeConfigState } from '../slices/homeConfig';
 
-// The store, and so the lists on screen, contain only what the home has reported. A report may arrive seconds after a
+// The store, and so the lists on screen, contain only what the hub has reported. A report may arrive seconds after a
 // change, or get lost. To compute the next change, read records with the functions below: they include the changes that
-// were sent but not yet reported.
+// the hub has accepted but not reported yet.
 
 export type EditedType =
   'floors' | 'rooms' | 'groups' | 'devices' | 'rules' | 'remotes' | 'cameras' | 'users';
@@ -21,21 +21,23 @@ interface SentChange {
   /** The changed fields and the id of each record. New records have no id. */
   records: readonly Fields[];
   deleted: readonly string[];
-  until: number;
-  /** Whether the home has accepted the change. */
-  isTaken?: boolean;
+  expiresAt: number;
+  /** Whether the hub has accepted the change. */
+  isAccepted?: boolean;
   isReported?: boolean;
 }
 
 /** A change that isn't reported within this time counts as lost. */
-const REPORTED_AFTER_MS = 60_000;
-const LOOK_AGAIN_MS = 100;
+const REPORT_TIMEOUT_MS = 60_000;
+const POLL_INTERVAL_MS = 100;
 
 /** Sent changes by type, oldest first. */
 const changes = new Map<EditedType, SentChange[]>();
 
-const changesOf = (type: EditedType) => (changes.get(type) ?? []).filter(({ until }) => Date.now() < until);
-const takenOf = (type: EditedType) => changesOf(type).filter(({ isTaken }) => isTaken);
+const getPendingChanges = (type: EditedType) =>
+  (changes.get(type) ?? []).filter(({ expiresAt }) => Date.now() < expiresAt);
+const getAcceptedChanges = (type: EditedType) =>
+  getPendingChanges(type).filter(({ isAccepted }) => isAccepted);
 
 /**
  * Registers a change. Call this before sending it, because the report may arrive before the response. `data` contains
@@ -48,72 +50,84 @@ export function trackSentChange(
   data: readonly unknown[],
 ) {
   const change = cmd === 'post' ? { records: data as Fields[] } : { deleted: data.map(String) };
-  const until = Date.now() + REPORTED_AFTER_MS;
-  changes.set(type, [...changesOf(type), { reqid, until, records: [], deleted: [], ...change }]);
+  const expiresAt = Date.now() + REPORT_TIMEOUT_MS;
+  changes.set(type, [...getPendingChanges(type), { reqid, expiresAt, records: [], deleted: [], ...change }]);
 }
 
 /**
- * Marks a change as accepted, so that `latestRecord` includes it. Until then only the editor has the change, and keeps
- * it if the home refuses.
+ * Marks a change as accepted, so that `latestRecord` includes it. A change that the hub refuses stays only in the
+ * editor.
  */
 export function markChangeAccepted(reqid: string): void {
-  for (const change of [...changes.values()].flat()) if (change.reqid === reqid) change.isTaken = true;
+  for (const change of [...changes.values()].flat()) if (change.reqid === reqid) change.isAccepted = true;
 }
 
 /**
- * Call this before a message from the home reaches the store. Removes the change that the message reports, unless an
- * older change is still unreported. The report of the older change will then overwrite the record in the store with one
- * that lacks the newer change, so the newer change is kept until the message after that report.
+ * Call this before a message from the hub reaches the store. Removes the change that the message reports, because the
+ * store then contains it.
+ *
+ * A change is kept while an older one is unreported: the report of the older change will overwrite the record in the
+ * store with a version that lacks the newer change. The first message after that report removes it.
  */
 export function markChangeReported(type: string, reqid?: string): void {
-  const own = changesOf(type as EditedType);
-  const oldest = own.findIndex(({ isReported }) => !isReported);
-  const left = oldest < 0 ? [] : own.slice(oldest);
-  const reported = left.find((change) => change.reqid === reqid);
+  const pending = getPendingChanges(type as EditedType);
+  const oldest = pending.findIndex(({ isReported }) => !isReported);
+  const remaining = oldest < 0 ? [] : pending.slice(oldest);
+  const reported = remaining.find((change) => change.reqid === reqid);
   if (reported) reported.isReported = true;
-  changes.set(type as EditedType, reported === left[0] ? left.slice(1) : left);
+  changes.set(type as EditedType, reported === remaining[0] ? remaining.slice(1) : remaining);
 }
 
 export const isChangeUnreported = (reqid: string): boolean =>
   [...changes.values()].flat().some((change) => change.reqid === reqid && !change.isReported);
 
-/** Removes changes that the home has refused, or that were sent before its lists were last requested. */
+/**
+ * Removes changes that need no report any more, because the hub has refused them or the app has requested the latest
+ * lists.
+ */
 export function discardSentChanges(reqids: readonly string[]): void {
-  for (const [type, own] of changes)
+  for (const [type, pending] of changes)
     changes.set(
       type,
-      own.filter(({ reqid }) => !reqids.includes(reqid)),
+      pending.filter(({ reqid }) => !reqids.includes(reqid)),
     );
 }
 
-/** Call this before another home opens. */
+/** Call this when the user leaves the home. */
 export const discardAllSentChanges = (): void => changes.clear();
 
-/** Returns a record including the accepted changes, or undefined if it's deleted. */
+/**
+ * Returns the latest version of a record, including accepted changes that aren't reported yet. Returns undefined if the
+ * record has been deleted.
+ */
 export function latestRecord<Type extends EditedType>(
   { homeConfig }: HomeConfig,
   type: Type,
   id: unknown,
 ): RecordOf<Type> | undefined {
-  const held = findRecord<object>(type, homeConfig[type], id);
-  return held && (withSent(type, held, takenOf(type)) as RecordOf<Type> | undefined);
+  const stored = findRecord<object>(type, homeConfig[type], id);
+  return stored && (applyChanges(type, stored, getAcceptedChanges(type)) as RecordOf<Type> | undefined);
 }
 
-/** Returns all records of a type including the accepted changes, but without new records. */
+/**
+ * Returns all records of a type, including accepted changes that aren't reported yet. New records are missing until
+ * they are reported.
+ */
 export function latestRecords<Type extends EditedType>(
   { homeConfig }: HomeConfig,
   type: Type,
 ): RecordOf<Type>[] {
-  const own = takenOf(type);
+  const accepted = getAcceptedChanges(type);
   const records: readonly object[] = homeConfig[type];
   // Without changes, the same array is returned so that selectors don't recompute.
-  const latest = own.length > 0 ? records.flatMap((held) => withSent(type, held, own) ?? []) : records;
+  const latest =
+    accepted.length > 0 ? records.flatMap((stored) => applyChanges(type, stored, accepted) ?? []) : records;
   return latest as RecordOf<Type>[];
 }
 
 /**
- * Returns the state including the accepted changes. Pass it to selectors when the next change depends on a whole list,
- * such as a new order.
+ * Returns the state including accepted changes that aren't reported yet. Pass it to selectors when the next change
+ * depends on a whole list, such as a new order.
  */
 export const withSentChanges = (state: RootState, types: readonly EditedType[]): RootState => ({
   ...state,
@@ -125,47 +139,50 @@ export const withSentChanges = (state: RootState, types: readonly EditedType[]):
 
 /**
  * Whether ids of this type are uncertain until the next report. The id of a new record isn't known yet, and the id of a
- * deleted one may already belong to another record.
+ * deleted record may already belong to another one.
  */
 export const areIdsUncertain = (type: EditedType): boolean =>
-  changesOf(type).some(
+  getPendingChanges(type).some(
     ({ records, deleted }) =>
       deleted.length > 0 || records.some((record) => record[ID_FIELDS[type]] === undefined),
   );
 
 /** Resolves when every change of this type has been reported, removed or has expired. */
 export async function waitUntilReported(type: EditedType): Promise<void> {
-  while (changesOf(type).some(({ isReported }) => !isReported))
-    await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN_MS));
+  while (getPendingChanges(type).some(({ isReported }) => !isReported))
+    await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
 }
 
-function withSent(type: EditedType, held: object, own: SentChange[]): object | undefined {
-  const idOf = (record: object) => String((record as Fields)[ID_FIELDS[type]]);
-  const id = idOf(held);
-  if (own.some(({ deleted }) => deleted.includes(id))) return undefined;
-  const changed = own.flatMap(({ records }) => records.filter((record) => idOf(record) === id));
-  return changed.reduce<object>((record, change) => lay(record, change), held);
+function applyChanges(type: EditedType, stored: object, accepted: SentChange[]): object | undefined {
+  const getId = (record: object) => String((record as Fields)[ID_FIELDS[type]]);
+  const id = getId(stored);
+  if (accepted.some(({ deleted }) => deleted.includes(id))) return undefined;
+  const changed = accepted.flatMap(({ records }) => records.filter((record) => getId(record) === id));
+  return changed.reduce<object>((record, change) => applyChange(record, change), stored);
 }
 
 /**
- * Fields that the home merges, with the depth to which it does so. Anything deeper is replaced: a camera's sections are
- * sent whole.
+ * Fields that the hub merges instead of replacing them, with the number of levels that it merges. Anything deeper is
+ * replaced, such as a section of a camera's settings.
  */
-const IN_PARTS = { config: 2, shortcut_by_user: 1 };
+const MERGED_FIELDS = { config: 2, shortcut_by_user: 1 };
 
 /** Applies a change to a record. Memoized, so that components re-render only after a change. */
-const lay = weakMapMemoize((held: object, change: Fields): object => {
-  const parts = Object.entries(IN_PARTS)
+const applyChange = weakMapMemoize((stored: object, change: Fields): object => {
+  const parts = Object.entries(MERGED_FIELDS)
     .filter(([field]) => field in change)
-    .map(([field, depth]) => [field, withParts((held as Fields)[field], change[field], depth)]);
-  return { ...held, ...change, ...Object.fromEntries(parts) };
+    .map(([field, depth]) => [field, mergeParts((stored as Fields)[field], change[field], depth)]);
+  return { ...stored, ...change, ...Object.fromEntries(parts) };
 });
 
 const isFields = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-function withParts(held: unknown, change: unknown, depth: number): unknown {
-  if (depth === 0 || !isFields(held) || !isFields(change)) return change;
-  const parts = Object.entries(change).map(([name, part]) => [name, withParts(held[name], part, depth - 1)]);
-  return { ...held, ...Object.fromEntries(parts) };
+function mergeParts(stored: unknown, change: unknown, depth: number): unknown {
+  if (depth === 0 || !isFields(stored) || !isFields(change)) return change;
+  const parts = Object.entries(change).map(([name, part]) => [
+    name,
+    mergeParts(stored[name], part, depth - 1),
+  ]);
+  return { ...stored, ...Object.fromEntries(parts) };
 }

@@ -1,6 +1,6 @@
 import { API_STATUS_CALLTO_SEVER, API_TYPES } from './endpoints';
 
-test('device control may go to a hub, but account requests only go to the cloud', () => {
+test('account requests are sent only to the cloud, never to a hub', () => {
   expect(API_STATUS_CALLTO_SEVER[API_TYPES.PUSH_CONFTROL]).toBe(false);
   for (const path of [API_TYPES.LOGIN, API_TYPES.GET_LIST_HOME, API_TYPES.CHANGE_PASSOWRD])
     expect(API_STATUS_CALLTO_SEVER[path]).toBe(true);

@@ -79,7 +79,7 @@ export const FIRMWARE_TYPE_HC = {
   hc_g1_6: '10',
 } as const;
 
-/** Hubs may report these as numbers, so compare the numbers. */
+/** The firmware types of G1 hubs. Hubs may report them as numbers, so convert both sides before comparing. */
 export const FIRMWARE_HC_G1: readonly string[] = [
   FIRMWARE_TYPE_HC.hc_g1,
   FIRMWARE_TYPE_HC.hc_g1_1,

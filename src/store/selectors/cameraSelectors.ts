@@ -54,7 +54,7 @@ export const getRoomNameByIdSelector = (
 export const getStateCamera = (state: RootState, { camera }: CameraSelectorProps): States | undefined =>
   camera?.device && state.homeStatus.devices[camera.device.devid]?.states;
 
-/** The camera's device on the hub, which keeps its settings. */
+/** Returns the camera's device on the hub, which stores the camera's settings. */
 export const getInfoDeviceCamera = (
   state: RootState,
   { camera }: CameraSelectorProps,

@@ -43,10 +43,10 @@ test('selects rules by kind', () => {
   expect(ids(ruleSelectors.getListSceneOrder(state))).toEqual(['scene', 'off scene']);
 });
 
-test('only an active security rule of the user raises a warning', () => {
+test('a warning is shown only after a security rule has been triggered', () => {
   expect(warningRuleSelector(stateAfter(undefined, config('rules', rules)))).toBe(false);
-  const gone = rules.map((rule) => (rule.ruleid === 'alarm' ? { ...rule, active: '1' as const } : rule));
-  expect(warningRuleSelector(stateAfter(undefined, config('rules', gone)))).toBe(true);
+  const triggered = rules.map((rule) => (rule.ruleid === 'alarm' ? { ...rule, active: '1' as const } : rule));
+  expect(warningRuleSelector(stateAfter(undefined, config('rules', triggered)))).toBe(true);
 });
 
 test('groups notifications by day', () => {
@@ -56,39 +56,42 @@ test('groups notifications by day', () => {
     { id: 2, is_read: 1, created_at: seconds(2024, 0, 1, 23, 30) },
     { id: 3, is_read: 1, created_at: seconds(2024, 0, 1, 8, 0) },
   ];
-  const listed = (content: NotificationRecord[]) =>
+  const createState = (content: NotificationRecord[]) =>
     stateAfter(undefined, { type: 'NOTIFICATION_GET_LIST_SUCCESS', payload: { content, totalPages: 1 } });
-  const state = listed(entries);
+  const state = createState(entries);
   expect(getListNotifiReselect(state).data).toEqual([
     { date: '02-01-2024', data: [entries[0]] },
     { date: '01-01-2024', data: [entries[1], entries[2]] },
   ]);
-  expect([hasNotifiUnRead(state), hasNotifiUnRead(listed([{ id: 4, is_read: 0 }]))]).toEqual([false, true]);
+  expect([hasNotifiUnRead(state), hasNotifiUnRead(createState([{ id: 4, is_read: 0 }]))]).toEqual([
+    false,
+    true,
+  ]);
 });
 
 describe('favourites', () => {
-  const mine = { roomid: 1, shortcut_by_user: { 7: '1' } };
+  const favourite = { roomid: 1, shortcut_by_user: { 7: '1' } };
   const home = stateAfter(
     undefined,
     { type: 'GET_USER_INFOR_SUCCESS', payload: { id: 7 } },
     config('devices', [
-      { ...mine, devid: 'lamp' },
-      { ...mine, devid: 4711 },
-      { ...mine, devid: 'homeless', roomid: '-1' },
+      { ...favourite, devid: 'lamp' },
+      { ...favourite, devid: 4711 },
+      { ...favourite, devid: 'homeless', roomid: '-1' },
       { devid: 'of Ben', roomid: 1, shortcut_by_user: { 8: 1, 7: 0 } },
-      { ...mine, devid: 'camera', type: 'CAMERA', camid: 'cam' },
+      { ...favourite, devid: 'camera', type: 'CAMERA', camid: 'cam' },
     ]),
     config('remotes', [
-      { ...mine, remoteid: 'tv', devid: 'blaster', type: 'IR' },
-      { ...mine, remoteid: 'fan', devid: 'blaster', type: 'IR' },
+      { ...favourite, remoteid: 'tv', devid: 'blaster', type: 'IR' },
+      { ...favourite, remoteid: 'fan', devid: 'blaster', type: 'IR' },
     ]),
     config('rules', [
-      { ...mine, ruleid: 1, type: 1, enable: 1 },
-      { ...mine, ruleid: 2, type: 1, enable: 1 },
-      { ...mine, ruleid: 3, type: 1, enable: 0 },
+      { ...favourite, ruleid: 1, type: 1, enable: 1 },
+      { ...favourite, ruleid: 2, type: 1, enable: 1 },
+      { ...favourite, ruleid: 3, type: 1, enable: 0 },
     ]),
   );
-  const figures = {
+  const statistics = {
     ...INITIAL_STATE,
     countsSort: {
       version: 1,
@@ -121,7 +124,7 @@ describe('favourites', () => {
     ["in the home's order if the sort type is unknown", 9, ['lamp', 4711, 'camera', 'tv', 'fan'], [1, 2]],
   ])('are sorted %s', (_, type, devices, scenes) => {
     const payload = {
-      ...figures,
+      ...statistics,
       sortDevicesFavoriteType: type as SortType,
       sortScenesFavoriteType: type as SortType,
     };
@@ -130,15 +133,15 @@ describe('favourites', () => {
     expect(ids(shortcutSelectors.getListShortcutScenesWithOrder(state))).toEqual(scenes);
   });
 
-  test('a new usage count reorders the tiles but keeps the records of the others', () => {
+  test("stay the same objects when another device's usage count changes", () => {
     const sorted = (counts: object) =>
       shortcutSelectors.getListShortcutDeviceWithOrder(
         stateAfter(home, {
           type: event_type.loadEvent,
           payload: {
-            ...figures,
+            ...statistics,
             sortDevicesFavoriteType: SORT_TYPE.used,
-            countsSort: { ...figures.countsSort, ...counts },
+            countsSort: { ...statistics.countsSort, ...counts },
           },
         }),
       );

@@ -7,11 +7,11 @@ export interface DayGroup<Entry> {
 /** Groups the entries of a log by day. */
 export function groupByDay<Entry>(
   entries: readonly Entry[],
-  secondsOf: (entry: Entry) => number,
+  getSeconds: (entry: Entry) => number,
 ): DayGroup<Entry>[] {
   const days = new Map<string, Entry[]>();
   for (const entry of entries) {
-    const date = formatDay(new Date(secondsOf(entry) * 1000));
+    const date = formatDay(new Date(getSeconds(entry) * 1000));
     const day = days.get(date);
     if (day) day.push(entry);
     else days.set(date, [entry]);

@@ -9,11 +9,11 @@ export const listRuleSelector = (state: RootState): RuleRecord[] => state.homeCo
 export const getAllCameras = (state: RootState): CameraRecord[] => state.homeConfig.cameras;
 export const listUsers = (state: RootState): HomeUser[] => state.homeConfig.users;
 
-/** Compares the leading numbers of `order`. Items without one keep their position. */
+/** Compares the numbers at the start of `order`. Items without such a number keep their position. */
 export const compareByOrder = (a: { order?: unknown }, b: { order?: unknown }): number =>
   Number.parseInt(String(a.order), 10) - Number.parseInt(String(b.order), 10) || 0;
 
-/** Uses the floor's id as its order if it was never moved. */
+/** Uses the floor's id as its order if the floor was never moved. */
 const withOrder = (floor: FloorRecord): FloorRecord =>
   floor.order ? floor : { ...floor, order: floor.floorid as number };
 

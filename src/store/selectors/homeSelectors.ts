@@ -9,11 +9,11 @@ export const getCurrentHomeSelect = (
 ): HomeRecord | undefined =>
   home_id == null ? undefined : state.listHome.find(({ id }) => String(id) === String(home_id));
 
-/** Returns the open home's record. Any of its three ids may match. */
+/** Returns the current home's record. Any of its three ids may match. */
 export const getCurrentHomeSelected = ({ config, listHome }: RootState): HomeRecord | undefined =>
   config.current_home_id == null ? undefined : listHome.find((home) => isHome(home, config.current_home_id));
 
-/** Whether the open home has a hub but no data yet, neither cached nor from the cloud or a hub. */
+/** Whether the current home has a hub but no data yet, neither cached nor from the cloud or a hub. */
 export const isHomeLoading = ({ homeStatus, homeConfig }: RootState): boolean =>
   !!homeStatus.mac_master &&
   !homeStatus.isConfigRead &&

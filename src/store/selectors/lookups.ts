@@ -16,16 +16,16 @@ export const indexBy = <Item, Key>(items: readonly Item[], keyOf: (item: Item) =
   return found;
 };
 
-const byId = weakMapMemoize((type: RecordType, records: readonly object[]) =>
+const indexById = weakMapMemoize((type: RecordType, records: readonly object[]) =>
   indexBy(records, (record) => String((record as Record<string, unknown>)[ID_FIELDS[type]])),
 );
 
-export const findRecord = <Held extends object>(
+export const findRecord = <Item extends object>(
   type: RecordType,
-  records: readonly Held[],
+  records: readonly Item[],
   id: unknown,
-): Held | undefined =>
-  id === undefined ? undefined : (byId(type, records).get(String(id)) as Held | undefined);
+): Item | undefined =>
+  id === undefined ? undefined : (indexById(type, records).get(String(id)) as Item | undefined);
 
 export interface Locations {
   roomOf(device: { roomid?: unknown } | undefined): RoomRecord | undefined;

@@ -17,25 +17,25 @@ export const currentUserId = (state: RootState): Id | undefined =>
 export const findMember = (users: HomeUser[], userid: Id | null | undefined): HomeUser | undefined =>
   users.find((user) => user?.userid !== undefined && String(user.userid) === String(userid));
 
-const NOBODY: HomeUser = {};
+const NO_USER: HomeUser = {};
 
 export const currentUserSelector = ({ authen }: RootState) => authen.currentUser;
 
 /**
- * The signed-in user's member record in the open home, found by phone number or, for accounts without one, by e-mail
+ * The signed-in user's member record in the current home, found by phone number or, for accounts without one, by e-mail
  * address.
  */
 export const getCurrentUserInfo = createSelector(
   [listUsers, currentUserSelector],
   (users, { phonenumber, email }): HomeUser =>
     users.find((user) => (phonenumber ? user.phone === phonenumber : email && user.email === email)) ??
-    NOBODY,
+    NO_USER,
 );
 
-/** Whether the signed-in user is the open home's administrator. */
+/** Whether the signed-in user is the current home's administrator. */
 export const isAdminSelector = ({ homeStatus }: RootState): boolean => Number(homeStatus.role) === ROLE.ADMIN;
 
-/** Whether the signed-in user may change the open home's configuration. */
+/** Whether the signed-in user may change the current home's configuration. */
 export const canEditSelector = (state: RootState): boolean =>
   isAdminSelector(state) ||
   Number(findMember(state.homeConfig.users, signedInUserId(state))?.user_type) === USER_TYPE.SUPPORTER;

@@ -22,17 +22,17 @@ const checkDeviceOffline = (device: DeviceRecord, statuses: DeviceStatuses): boo
   !!statuses[device.devid]?.isOffline;
 
 /** Makes a comparator for numbers or strings. Items without a value come last. */
-const by =
-  <Item>(read: (item: Item) => string | number | undefined) =>
+const createComparator =
+  <Item>(getValue: (item: Item) => string | number | undefined) =>
   (a: Item, b: Item): number => {
-    const [x, y] = [read(a), read(b)];
+    const [x, y] = [getValue(a), getValue(b)];
     if (x == null || y == null) return Number(x == null) - Number(y == null);
     if (x === y) return 0;
     return x < y ? -1 : Number(x > y);
   };
-const byOrder = by(({ order }: { order?: number }) => order);
-const byOrderWithRoom = by(({ orderWithRoom }: DeviceRecord) => orderWithRoom);
-const byName = by(({ name }: DeviceRecord) => name);
+const compareByOrder = createComparator(({ order }: { order?: number }) => order);
+const compareByOrderWithRoom = createComparator(({ orderWithRoom }: DeviceRecord) => orderWithRoom);
+const compareByName = createComparator(({ name }: DeviceRecord) => name);
 
 // Rooms and floors that contain something. Empty ones aren't shown.
 
@@ -70,7 +70,7 @@ export const getListFloorHasDeviceWithOder = createSelector(
 
 export const getRoomsInFloorHasDeviceSelector = createSelector(
   [getListRoomHasDevice, (_state: RootState, { floor }: FloorSelectorProps) => String(floor.floorid)],
-  (rooms, floorid) => rooms.filter((room) => String(room.floorid) === floorid).sort(byOrder),
+  (rooms, floorid) => rooms.filter((room) => String(room.floorid) === floorid).sort(compareByOrder),
 );
 
 // The contents of one room.
@@ -79,7 +79,7 @@ export const getRoomsInFloorHasDeviceSelector = createSelector(
 const withStatus = weakMapMemoize(
   (device: DeviceRecord, status: DeviceStatus): DeviceRecord => ({ ...device, ...status }) as DeviceRecord,
 );
-const asDevice = weakMapMemoize(
+const toDeviceRecord = weakMapMemoize(
   (speaker: TessoRecord): DeviceRecord =>
     ({ ...speaker, type: DEVICE_TYPE.TESSO }) as unknown as DeviceRecord,
 );
@@ -97,17 +97,17 @@ export const getListDeviceInRoomCanSetScene = createSelector([getListStatusDevic
   devices.filter((device) => isOfferedFor('roomScene', device)),
 );
 
-const controllable = (devices: DeviceRecord[], statuses: DeviceStatuses): DeviceRecord[] =>
+const filterControllable = (devices: DeviceRecord[], statuses: DeviceStatuses): DeviceRecord[] =>
   devices.filter(
     (device) => isDeviceOnOff(device) && device.protected !== 1 && !checkDeviceOffline(device, statuses),
   );
 export const getListDeviceCanControlOnOffInRoom = createSelector(
   [getListDeviceInRoom, getStatusDevices],
-  controllable,
+  filterControllable,
 );
 export const getListDeviceCanControlOnOffInTheHouse = createSelector(
   [getListDevice, getStatusDevices],
-  controllable,
+  filterControllable,
 );
 
 /** Whether the device is on. Undefined until the device has reported it. */
@@ -115,15 +115,15 @@ const isOn = ({ states }: DeviceRecord): boolean | undefined => {
   const onOff = states?.OnOff;
   return onOff && !!onOff.on;
 };
-const switched = createSelector([getListStatusDeviceInRoom], (devices) =>
+const selectOnStates = createSelector([getListStatusDeviceInRoom], (devices) =>
   devices.filter(isDeviceOnOff).map(isOn),
 );
 export const getStatusAllOnInRoom = (state: RootState, options: RoomSelectorProps): boolean => {
-  const states = switched(state, options);
+  const states = selectOnStates(state, options);
   return states.length > 0 && states.every((on) => on === true);
 };
 export const getStatusAllOffInRoom = (state: RootState, options: RoomSelectorProps): boolean =>
-  switched(state, options).every((on) => on === false);
+  selectOnStates(state, options).every((on) => on === false);
 
 const getListTessoInRoom = createSelector(
   [voiceSpeakers, (_state: RootState, { room }: RoomSelectorProps) => room && String(room.roomid)],
@@ -133,20 +133,20 @@ const getListTessoInRoom = createSelector(
 
 const getListDeviceAndCameraInRoom = createSelector(
   [getListDeviceInRoom, getListTessoInRoom],
-  (devices, speakers) => [...devices, ...speakers.map((speaker) => asDevice(speaker))],
+  (devices, speakers) => [...devices, ...speakers.map((speaker) => toDeviceRecord(speaker))],
 );
 
 const getListDeviceAndCameraInRoomWidthOrder = createSelector([getListDeviceAndCameraInRoom], (devices) =>
-  [...devices].sort(byOrderWithRoom),
+  [...devices].sort(compareByOrderWithRoom),
 );
 
 export const getListDeviceAndCameraInRoomWithoutSensor = createSelector(
   [getListDeviceAndCameraInRoom],
-  (devices) => devices.filter(filterWithoutSensor).sort(byName).sort(byOrderWithRoom),
+  (devices) => devices.filter(filterWithoutSensor).sort(compareByName).sort(compareByOrderWithRoom),
 );
 
 export const getListSensorInRoom = createSelector([getListDeviceAndCameraInRoomWidthOrder], (devices) =>
-  devices.filter(filterSensor).sort(byName),
+  devices.filter(filterSensor).sort(compareByName),
 );
 
 // The sensor readings that a room shows.
@@ -183,14 +183,14 @@ export function getRoomDetail(
   return (
     found && {
       ...found,
-      temp: readingOf(state, found, 'temp'),
-      humidity: readingOf(state, found, 'humidity'),
-      luminance: readingOf(state, found, 'luminance'),
+      temp: getReading(state, found, 'temp'),
+      humidity: getReading(state, found, 'humidity'),
+      luminance: getReading(state, found, 'luminance'),
     }
   );
 }
 
-function readingOf(state: RootState, { roomid, sensors }: RoomRecord, reading: Reading): number | undefined {
+function getReading(state: RootState, { roomid, sensors }: RoomRecord, reading: Reading): number | undefined {
   const devid: Id | undefined = sensors?.[reading];
   // If the sensor has been moved to another room, its reading isn't this room's.
   if (!devid || detailDeviveSelector(state, { devid })?.roomid !== roomid) return undefined;

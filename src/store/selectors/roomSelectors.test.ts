@@ -16,7 +16,7 @@ const reports = (...payload: DeviceStatus[]): AppAction => ({ type: 'status-devi
 const names = (records: { name?: unknown }[]) => records.map(({ name }) => name);
 const room = { roomid: 1 };
 
-test('shows only rooms and floors that contain something, in their order', () => {
+test('hides empty rooms and floors', () => {
   const at = (roomid: number, name: string, floorid: number | string, order?: number) => ({
     roomid,
     name,
@@ -61,7 +61,7 @@ test('shows only rooms and floors that contain something, in their order', () =>
   expect(rooms.getDetailRooms(state)).toEqual([]);
 });
 
-test('floors whose ids contain no order keep their stored order', () => {
+test('floors with ids such as "floorid_999" keep their stored order', () => {
   const floorids = ['floorid_999', 'floorid_998', 1_700_000_000_000];
   const state = home({
     floors: floorids.map((floorid) => ({ floorid })),
@@ -71,7 +71,7 @@ test('floors whose ids contain no order keep their stored order', () => {
   expect(detail.getListFloorHasDeviceWithOder(state).map(({ floorid }) => floorid)).toEqual(floorids);
 });
 
-test('a room lists sorted devices first, then the others by name, and its sensors separately', () => {
+test('a room lists its manually sorted devices first, then the others by name', () => {
   const device = (name: string, fields: object = {}) => ({
     devid: name,
     name,
@@ -150,10 +150,10 @@ describe('the ON and OFF buttons of a room', () => {
   });
 });
 
-test('a room shows the values of its chosen sensors only while they are in the room', () => {
+test("a room shows a chosen sensor's value only while the sensor is in the room", () => {
   const chosen = { roomid: 1, name: 'Hall', sensors: { temp: 't', humidity: 'h', luminance: 'gone' } };
   const sensor = (devid: string, roomid: number) => ({ devid, type: 'SENSOR', roomid });
-  const read = (humidityRoom: number) =>
+  const getDetail = (humidityRoom: number) =>
     detail.getRoomDetail(
       home(
         { rooms: [chosen], devices: [sensor('t', 1), sensor('h', humidityRoom)] },
@@ -164,12 +164,12 @@ test('a room shows the values of its chosen sensors only while they are in the r
       ),
       { room },
     );
-  expect(read(1)).toEqual({ ...chosen, temp: 0, humidity: 61 });
-  expect(read(2)).toEqual({ ...chosen, temp: 0 });
+  expect(getDetail(1)).toEqual({ ...chosen, temp: 0, humidity: 61 });
+  expect(getDetail(2)).toEqual({ ...chosen, temp: 0 });
   expect(detail.getRoomDetail(home({}), { room })).toBeUndefined();
 });
 
-test('a report from one device keeps the lists of rooms and the records of other devices the same objects', () => {
+test('a report from one device creates no new objects for room lists and other devices', () => {
   const devices = ['a', 'b'].map((devid) => ({ devid, type: 'SWITCH', roomid: 1 }));
   const before = home({ devices }, reports({ devid: 'a', states: {} }, { devid: 'b', states: {} }));
   const after = rootReducer(before, reports({ devid: 'b', states: { OnOff: { on: true } } }));

@@ -12,16 +12,16 @@ const isEnabled = ({ enable }: RuleRecord) => Number(enable) === 1;
 /** Whether the rule is one of the user's own. Rules with `security` are created by the arming buttons. */
 const isOwn = ({ security }: RuleRecord) => !security;
 
-const rulesWith = (...tests: ((rule: RuleRecord) => boolean)[]) =>
+const createRulesSelector = (...tests: ((rule: RuleRecord) => boolean)[]) =>
   createSelector([listRuleSelector], (rules) => rules.filter((rule) => tests.every((test) => test(rule))));
 
-export const getListRule = rulesWith(hasType(RULE_TYPE.rule, RULE_TYPE.security), isOwn);
-export const getListRuleNormal = rulesWith(hasType(RULE_TYPE.rule));
-export const getListRuleSecurity = rulesWith(hasType(RULE_TYPE.security), isOwn);
-export const getListScene = rulesWith(hasType(RULE_TYPE.scene));
-export const getListSceneEnable = rulesWith(hasType(RULE_TYPE.scene), isEnabled);
-export const getListSchedule = rulesWith(hasType(RULE_TYPE.schedule));
-export const getListRuleAndScene = rulesWith((rule) => !hasType(RULE_TYPE.schedule)(rule), isOwn);
+export const getListRule = createRulesSelector(hasType(RULE_TYPE.rule, RULE_TYPE.security), isOwn);
+export const getListRuleNormal = createRulesSelector(hasType(RULE_TYPE.rule));
+export const getListRuleSecurity = createRulesSelector(hasType(RULE_TYPE.security), isOwn);
+export const getListScene = createRulesSelector(hasType(RULE_TYPE.scene));
+export const getListSceneEnable = createRulesSelector(hasType(RULE_TYPE.scene), isEnabled);
+export const getListSchedule = createRulesSelector(hasType(RULE_TYPE.schedule));
+export const getListRuleAndScene = createRulesSelector((rule) => !hasType(RULE_TYPE.schedule)(rule), isOwn);
 
 /** Whether a security rule has been triggered. */
 export const warningRuleSelector = createSelector([getListRuleSecurity], (rules) =>

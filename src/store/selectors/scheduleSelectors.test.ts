@@ -42,7 +42,7 @@ const home = {
   ],
 };
 
-test('lists schedules by time of day, with the details of their devices', () => {
+test('lists schedules by time of day', () => {
   const store = configureStore(function* () {});
   for (const [type, payload] of Object.entries(home)) {
     store.dispatch({ type: `config-${type}`, cmd: 'sync', payload } as Parameters<typeof store.dispatch>[0]);

@@ -12,15 +12,17 @@ export type ScheduleFullInfo = RuleRecord & { out?: { devices?: OutputAction[] }
 
 type Target = { devid?: Id; remoteid?: Id };
 
-/** Identifies a device including the type of its id, because a schedule contains exactly the same id as its device. */
-const exactKey = (target: Target): string => `${typeof target.devid} ${deviceKey(target)}`;
-const isFor =
+/**
+ * Identifies a device. Ids must also have the same type to match, because a schedule contains an exact copy of the id.
+ */
+const getExactKey = (target: Target): string => `${typeof target.devid} ${deviceKey(target)}`;
+const controlsDevice =
   (device: Target) =>
   ({ out }: RuleRecord): boolean =>
-    !!out?.devices?.some((output) => exactKey(output) === exactKey(device));
+    !!out?.devices?.some((output) => getExactKey(output) === getExactKey(device));
 
 /** The schedule's time in minutes since midnight, for sorting. */
-const timeOf = ({ in: trigger }: RuleRecord): number => {
+const getMinuteOfDay = ({ in: trigger }: RuleRecord): number => {
   const [hour, minute] = String(trigger?.schedule?.endtime).split(':');
   return (Number.parseInt(hour, 10) || 0) * 60 + (Number.parseInt(minute, 10) || 0);
 };
@@ -29,35 +31,37 @@ const timeOf = ({ in: trigger }: RuleRecord): number => {
 export const getListScheduleFullInfoDevice = createSelector(
   [getListSchedule, getListDevice],
   (schedules, devices): ScheduleFullInfo[] => {
-    const found = new Map(devices.map((device) => [exactKey(device), device]));
+    const found = new Map(devices.map((device) => [getExactKey(device), device]));
     return schedules
       .map((schedule) => ({
         ...schedule,
         out: {
           ...schedule.out,
           devices: schedule.out?.devices?.map((output) => {
-            const device = found.get(exactKey(output));
+            const device = found.get(getExactKey(output));
             return device ? toOutputAction(device, output) : (output as OutputAction);
           }),
         },
       }))
-      .sort((a, b) => timeOf(a) - timeOf(b));
+      .sort((a, b) => getMinuteOfDay(a) - getMinuteOfDay(b));
   },
 );
 
-const ofDevice = <Schedule extends RuleRecord>(schedulesOf: (state: RootState) => Schedule[]) =>
-  createSelector([schedulesOf, (_state: RootState, device?: Target) => device], (schedules, device) =>
-    device ? schedules.filter(isFor(device)) : [],
+const createDeviceSchedulesSelector = <Schedule extends RuleRecord>(
+  selectSchedules: (state: RootState) => Schedule[],
+) =>
+  createSelector([selectSchedules, (_state: RootState, device?: Target) => device], (schedules, device) =>
+    device ? schedules.filter(controlsDevice(device)) : [],
   );
 
-export const getListScheduleOfDevice = ofDevice(getListSchedule);
-export const getListScheduleOfDeviceWithInfo = ofDevice(getListScheduleFullInfoDevice);
+export const getListScheduleOfDevice = createDeviceSchedulesSelector(getListSchedule);
+export const getListScheduleOfDeviceWithInfo = createDeviceSchedulesSelector(getListScheduleFullInfoDevice);
 
 /** Each device that has a schedule, with the action of its first schedule of the day. */
 export const getScheduledDevices = createSelector([getListScheduleFullInfoDevice], (schedules) => {
   const first = new Map<string, OutputAction>();
   for (const [output] of schedules.map(({ out }) => out?.devices ?? [])) {
-    if (output && !first.has(exactKey(output))) first.set(exactKey(output), output);
+    if (output && !first.has(getExactKey(output))) first.set(getExactKey(output), output);
   }
   return [...first.values()];
 });

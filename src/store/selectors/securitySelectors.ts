@@ -20,7 +20,7 @@ const isSecuritySensor = ({ type, traits }: DeviceRecord): boolean =>
 /** Whether the device is protected: 1 means armed, 0 means disarmed, and any other value means not protected. */
 const isProtected = (device: DeviceRecord): boolean => device.protected === 1 || device.protected === 0;
 
-const withPlace =
+const withLocation =
   ({ roomOf, floorOf }: Locations) =>
   (device: DeviceRecord): DeviceRecord => {
     const room = roomOf(device);
@@ -29,13 +29,13 @@ const withPlace =
     return { ...device, roomName: room.name, floorid: floor?.floorid, floorName: floor?.name };
   };
 
-export const listProtectedDevices = createSelector([getListDevice, selectLocations], (devices, places) =>
-  devices.filter(isProtected).map(withPlace(places)),
+export const listProtectedDevices = createSelector([getListDevice, selectLocations], (devices, locations) =>
+  devices.filter(isProtected).map(withLocation(locations)),
 );
 
 /** Protected devices and the sensors that can raise an alarm. */
 export const listDeviceSecuritySelector = createSelector(
   [getListDevice, selectLocations],
-  (devices, places) =>
-    devices.filter((device) => isSecuritySensor(device) || isProtected(device)).map(withPlace(places)),
+  (devices, locations) =>
+    devices.filter((device) => isSecuritySensor(device) || isProtected(device)).map(withLocation(locations)),
 );

@@ -57,7 +57,7 @@ const state = homeWith({
 });
 
 const names = (list: DeviceRecord[]) => list.map(({ devid, remoteid }) => remoteid ?? devid);
-const plain = [
+const devicesWithoutRemotes = [
   'switch',
   'lamp',
   'colour',
@@ -71,12 +71,12 @@ const plain = [
   4711,
 ];
 
-test('lists show remotes instead of their IR blaster', () => {
-  expect(names(deviceSelectors.getListDevice(state))).toEqual([...plain, 'tv', 'new', 'ac']);
+test('the device list shows the remotes of an IR blaster instead of the blaster', () => {
+  expect(names(deviceSelectors.getListDevice(state))).toEqual([...devicesWithoutRemotes, 'tv', 'new', 'ac']);
   expect(names(deviceSelectors.getListRealIr(state))).toEqual(['blaster', 'tv', 'new']);
 });
 
-test("a camera's room comes from its camera record, if that has one", () => {
+test("a camera's room comes from its camera record if that contains a room", () => {
   const roomOf = (devid: string) => deviceSelectors.detailDeviveSelector(state, { devid })?.roomid;
   expect([roomOf('cam'), roomOf('cam2')]).toEqual(['-1', '1']);
 });
@@ -84,10 +84,10 @@ test("a camera's room comes from its camera record, if that has one", () => {
 test.each([
   ['in a deleted room', { rooms: rooms.slice(0, 1), floors }],
   ['on a deleted floor', { rooms, floors: floors.filter(({ floorid }) => floorid === rooms[0].floorid) }],
-])('devices %s count as having no room, also in pickers', (_place, structure) => {
-  const later = homeWith({ devices, remotes, ...structure });
-  const news = names(deviceSelectors.getListDeviceWithOutRoom(later));
-  expect(news).toEqual([
+])('devices %s are listed as devices without a room', (_place, structure) => {
+  const changedHome = homeWith({ devices, remotes, ...structure });
+  const offered = names(deviceSelectors.getListDeviceWithOutRoom(changedHome));
+  expect(offered).toEqual([
     'lamp',
     'colour',
     'door',
@@ -102,14 +102,14 @@ test.each([
   ]);
 });
 
-describe('a picker', () => {
+describe('the device picker', () => {
   const chosen = [{ devid: 'lamp' }, { devid: 'blaster', remoteid: 'ac' }];
 
   test.each<[SelectOptions | undefined, unknown[], unknown[]]>([
     [
       undefined,
       ['lamp', 'colour', 'heat', 'battery', 'cam', 'speaker', 'slave', 'tv', 'new'],
-      [...plain, 'tv', 'new', 'ac'],
+      [...devicesWithoutRemotes, 'tv', 'new', 'ac'],
     ],
     [{ typeSelect: 'ruleSelectDeviceIn' }, [], []],
     [
@@ -136,7 +136,7 @@ describe('a picker', () => {
     expect(names(deviceSelectors.getListDeviceInRoom(state, options))).toEqual(inRooms);
   });
 
-  test('shows only the rooms and floors of the devices that it offers, floors in their order', () => {
+  test('shows only the rooms and floors of the devices that it offers', () => {
     const placesFor = (options?: SelectOptions) => [
       deviceSelectors.getListRoomHasDeviceSelect(state, options).map(({ name }) => name),
       deviceSelectors.getListFloorHasDeviceSelect(state, options).map(({ name }) => name),
@@ -152,7 +152,7 @@ describe('a picker', () => {
   });
 });
 
-test('a Z-Wave endpoint gets the information of its node on the same hub', () => {
+test('a Z-Wave endpoint has the device details of its node', () => {
   const node = (machc: string, endpoint: number, fields: object = {}): DeviceRecord => ({
     devid: `${machc}_zwave-01-2-${endpoint}`,
     hash: `zwave-01-2-${endpoint}`,
@@ -196,7 +196,7 @@ describe('a status change', () => {
     expect(tile('lamp')).toEqual([undefined, false, -1]);
   });
 
-  test('keeps every list and every other device the same object', () => {
+  test('creates no new objects for lists and other devices', () => {
     const views = (from: RootState) => [
       deviceSelectors.getListDevice(from),
       deviceSelectors.getListDeviceInGroup(from, { group: { groupid: 'g' } }),
@@ -212,7 +212,7 @@ describe('a status change', () => {
   });
 });
 
-test('lists the hubs with the number of their devices, found by hub id or MAC, and the master hub first', () => {
+test('lists the master hub first, and each hub with the number of its devices', () => {
   const home = homeWith({
     hcs: [{ mac: 'a' }, { mac: 'b', hc_id: 2, is_master: 1 }],
     devices: [
@@ -228,7 +228,7 @@ test('lists the hubs with the number of their devices, found by hub id or MAC, a
   ]);
 });
 
-test('security lists contain the rooms and floors of their devices', () => {
+test('the security lists show the room and floor of each device', () => {
   const places = (list: DeviceRecord[]) =>
     list.map(({ devid, roomName, floorName }) => [devid, roomName, floorName]);
   const protectedSwitch = ['switch', 'Hall', 'Attic'];
@@ -264,7 +264,7 @@ test.each([
   expect(found).toBe(name);
 });
 
-test('finds a home by any of its ids', () => {
+test('finds the selected home by any of its ids', () => {
   const listHome = [{ id: 1, homeid: 9 }, { id: 2 }];
   const select = (current_home_id?: string) =>
     homeSelectors.getCurrentHomeSelected({

@@ -19,14 +19,14 @@ export const isFavouriteOf = ({ shortcut_by_user }: Favourite, user?: Id): boole
  * Whether the device was put into a room. True even if that room has been deleted since, so that the device stays a
  * favourite.
  */
-const wasPlaced = ({ roomid }: DeviceRecord) => !!roomid && String(roomid) !== '-1';
+const hasRoomId = ({ roomid }: DeviceRecord) => !!roomid && String(roomid) !== '-1';
 
 export const getListShortcutDevice = createSelector([getListDevice, currentUserId], (devices, user) =>
-  devices.filter((device) => isFavouriteOf(device, user) && wasPlaced(device)),
+  devices.filter((device) => isFavouriteOf(device, user) && hasRoomId(device)),
 );
 
 const getListShortcutScenes = createSelector([getListSceneEnable, currentUserId], (scenes, user) =>
-  scenes.filter((scene) => isFavouriteOf(scene, user)),
+  scenes.filter((getSceneCount) => isFavouriteOf(getSceneCount, user)),
 );
 
 // Memoized per record, so that a new order moves the tiles without re-rendering them.
@@ -36,24 +36,24 @@ const withCount = weakMapMemoize(<Item extends object>(item: Item, count: number
 /**
  * Sorts items in the order that the user has chosen. Items that were never moved, such as new favourites, come last.
  */
-function inCustomOrder<Item extends object>(
+function sortByCustomOrder<Item extends object>(
   items: Item[],
   order: FavoriteOrder[],
   keyOf: (item: Item) => Id | undefined,
 ): Item[] {
-  const places = indexBy(order, ({ key }) => String(key));
-  const placed = items.map((item) => ({ item, place: places.get(String(keyOf(item)))?.order }));
-  return placed
-    .sort((a, b) => (a.place ?? Number.MAX_VALUE) - (b.place ?? Number.MAX_VALUE))
-    .map(({ item, place }) => (place === undefined ? item : withOrder(item, place)));
+  const orders = indexBy(order, ({ key }) => String(key));
+  const ordered = items.map((item) => ({ item, position: orders.get(String(keyOf(item)))?.order }));
+  return ordered
+    .sort((a, b) => (a.position ?? Number.MAX_VALUE) - (b.position ?? Number.MAX_VALUE))
+    .map(({ item, position }) => (position === undefined ? item : withOrder(item, position)));
 }
 
-const byUse = <Item extends object>(items: Item[], countOf: (item: Item) => number | undefined) =>
+const sortByUse = <Item extends object>(items: Item[], countOf: (item: Item) => number | undefined) =>
   items.map((item) => withCount(item, countOf(item) ?? 0)).sort((a, b) => b.count - a.count);
 
 export const keyOfDevice = (device: DeviceRecord) => (isIr(device) ? device.remoteid : device.devid);
 
-const counts = (entries: CountEntry[], idField: 'devid' | 'camid' | 'remoteid' | 'ruleid') => {
+const createCountLookup = (entries: CountEntry[], idField: 'devid' | 'camid' | 'remoteid' | 'ruleid') => {
   const found = indexBy(entries, (entry) => entry[idField]);
   return (id?: Id) => found.get(id)?.count;
 };
@@ -67,17 +67,17 @@ export const getListShortcutDeviceWithOrder = createSelector(
     (state: RootState) => state.analytics.order.devices,
     countsSort,
   ],
-  (devices, sortType, order, { devices: ofDevices, remotes, cameras }): DeviceRecord[] => {
-    if (sortType === SORT_TYPE.custom) return inCustomOrder(devices, order, keyOfDevice);
+  (devices, sortType, order, { devices: deviceCounts, remotes, cameras }): DeviceRecord[] => {
+    if (sortType === SORT_TYPE.custom) return sortByCustomOrder(devices, order, keyOfDevice);
     if (sortType !== SORT_TYPE.used) return devices;
-    const [device, remote, camera] = [
-      counts(ofDevices, 'devid'),
-      counts(remotes, 'remoteid'),
-      counts(cameras, 'camid'),
+    const [getDeviceCount, getRemoteCount, getCameraCount] = [
+      createCountLookup(deviceCounts, 'devid'),
+      createCountLookup(remotes, 'remoteid'),
+      createCountLookup(cameras, 'camid'),
     ];
-    return byUse(devices, (item) => {
-      if (isIr(item)) return remote(item.remoteid);
-      return item.camid ? camera(item.camid) : device(item.devid);
+    return sortByUse(devices, (item) => {
+      if (isIr(item)) return getRemoteCount(item.remoteid);
+      return item.camid ? getCameraCount(item.camid) : getDeviceCount(item.devid);
     });
   },
 );
@@ -89,10 +89,10 @@ export const getListShortcutScenesWithOrder = createSelector(
     (state: RootState) => state.analytics.order.scenes,
     countsSort,
   ],
-  (scenes, sortType, order, { scenes: ofScenes }) => {
-    if (sortType === SORT_TYPE.custom) return inCustomOrder(scenes, order, ({ ruleid }) => ruleid);
-    const scene = counts(ofScenes, 'ruleid');
-    return sortType === SORT_TYPE.used ? byUse(scenes, ({ ruleid }) => scene(ruleid)) : scenes;
+  (scenes, sortType, order, { scenes: sceneCounts }) => {
+    if (sortType === SORT_TYPE.custom) return sortByCustomOrder(scenes, order, ({ ruleid }) => ruleid);
+    const getSceneCount = createCountLookup(sceneCounts, 'ruleid');
+    return sortType === SORT_TYPE.used ? sortByUse(scenes, ({ ruleid }) => getSceneCount(ruleid)) : scenes;
   },
 );
 

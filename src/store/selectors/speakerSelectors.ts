@@ -45,13 +45,13 @@ const speakerById = createSelector([getListSpeakerFullState], (speakers) =>
   indexBy(speakers, ({ devid }) => String(devid)),
 );
 
-const NOBODY = {};
+const NO_SPEAKER = {};
 
 export function getDetailSpeaker(
   state: RootState,
   speaker?: { devid?: Id },
 ): Partial<SpeakerDeviceRecord> | undefined {
-  if (speaker?.devid === undefined) return NOBODY;
+  if (speaker?.devid === undefined) return NO_SPEAKER;
   return speakerById(state).get(String(speaker.devid));
 }
 

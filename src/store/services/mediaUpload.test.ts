@@ -4,7 +4,7 @@ import type { AddressInfo } from 'node:net';
 jest.mock('@/platform/network/upload', () => jest.requireActual('@/platform/network/upload.web'));
 
 const requests: { url?: string; key?: string | string[]; parts: File[] }[] = [];
-const answer = { success: true, statusCode: 200, data: { files: ['http://media/1.png'] } };
+const result = { success: true, statusCode: 200, data: { files: ['http://media/1.png'] } };
 const host = createServer(async (request, response) => {
   const chunks: Buffer[] = [];
   for await (const chunk of request) chunks.push(chunk);
@@ -12,7 +12,7 @@ const host = createServer(async (request, response) => {
   const form = await new Response(Buffer.concat(chunks), { headers }).formData();
   const parts = form.getAll('UploadForm[files][]') as unknown as File[];
   requests.push({ url: request.url, key: request.headers['x-vesk-api-key'], parts });
-  response.end(JSON.stringify(answer));
+  response.end(JSON.stringify(result));
 });
 
 let upload: typeof import('./mediaUpload').UPLOAD;
@@ -27,9 +27,9 @@ afterAll(() => {
   host.close();
 });
 
-test('sends all pictures in one request, in order, and replaces blanks in their names', async () => {
+test('uploads all pictures in one request', async () => {
   const files = ['my new house.png', 'b.png'].map((name, i) => ({ url: `data:image/png,picture${i}`, name }));
-  await expect(upload(files)).resolves.toEqual(answer);
+  await expect(upload(files)).resolves.toEqual(result);
   expect(requests).toHaveLength(1);
   const { url, key, parts } = requests[0];
   expect([url, key]).toEqual(['/site/upload', 'key']);

@@ -22,16 +22,16 @@ export async function UPLOAD(files?: PictureFile | PictureFile[]): Promise<Uploa
   if (list.length === 0) {
     return { success: true, statusCode: 200, message: 'Upload thành công', data: { files: [] } };
   }
-  const answer = await uploadFiles(
-    `${mediaHost()}/site/upload`,
+  const response = await uploadFiles(
+    `${getMediaHost()}/site/upload`,
     { 'X-Vesk-Api-Key': settings.mediaApiKey, accept: 'application/json' },
     'UploadForm[files][]',
     // The server expects this type instead of the picture's own.
     list.map(({ url, name }) => ({ url, name: name.replaceAll(' ', '_'), type: 'multipart/form-data' })),
   );
-  return JSON.parse(answer);
+  return JSON.parse(response);
 }
 
 /** Vesk's test servers use a separate media server. */
-const mediaHost = (): string =>
+const getMediaHost = (): string =>
   brandConfig.isVesk && launchSettings.typeServer !== 'product' ? settings.mediaTestUrl : settings.mediaUrl;

@@ -2,7 +2,7 @@ import { getNameHC } from './hubName';
 import { getPhonenumber } from './phoneNumber';
 import { converUtf8 } from './searchHelpers';
 
-test('formats hub names and phone numbers, and removes the accents from Vietnamese texts', () => {
+test('formats hub names and phone numbers', () => {
   expect(getNameHC('70:2c:1f:32:df:d6')).toBe('HC_DF.D6');
   expect(getNameHC('70-2c-1f-32-df-d6')).toBe('HC_DF.D6');
   expect([getNameHC('df:d6'), getNameHC(undefined)]).toEqual(['UNKNOWN', 'UNKNOWN']);

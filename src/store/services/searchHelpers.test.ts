@@ -8,7 +8,7 @@ test.each([
   ['Đèn', 'ĐÈN', true],
   [undefined, '   ', true],
   [undefined, 'a', false],
-])('%s is found by "%s": %s', (text, query, isFound) => {
+])('the text "%s" matches the search "%s": %s', (text, query, isFound) => {
   expect(searchHasText(text, query)).toBe(isFound);
 });
 
@@ -18,12 +18,12 @@ test.each([
   ['00abCD', true],
   ['f00abcd', false],
   ['', true],
-])('a device is found by "%s": %s', (query, isFound) => {
+])('a device matches the search "%s": %s', (query, isFound) => {
   const device = { devid: 'hub_F00ABCD', macdev: 'zwave-11', name: 'Phong khach', type: 'LIGHT' };
   expect(getHasName(device, query)).toBe(isFound);
 });
 
-test('a device whose name is not a string is not found and causes no error', () => {
+test('a search skips a device whose name is not a string', () => {
   expect(getHasName({ devid: 7, type: 'LIGHT', name: 5 as unknown as string }, '7')).toBe(false);
 });
 

@@ -22,25 +22,25 @@ export const converUtf8 = (text: string): string =>
   text.replace(/[^\0-\x7f]/g, (letter) => PLAIN_LETTERS.get(letter) ?? letter);
 
 const joinWords = (text: string): string => text.replace(/\s/g, '_');
-const fieldForm = (text: string): string => converUtf8(joinWords(text.trim().toLowerCase()));
-const queryForm = (text: string): string => joinWords(converUtf8(text.trim()).toLowerCase());
+const normaliseField = (text: string): string => converUtf8(joinWords(text.trim().toLowerCase()));
+const normaliseQuery = (text: string): string => joinWords(converUtf8(text.trim()).toLowerCase());
 
 /** Whether a text contains the query, ignoring case and Vietnamese accents. */
 export function searchHasText(text: string | undefined, query: string): boolean {
   if (!query.trim()) return true;
-  return !!text && fieldForm(text).includes(queryForm(query));
+  return !!text && normaliseField(text).includes(normaliseQuery(query));
 }
 
 /** The searchable texts of each device. Cached, because a long list is searched again after every keystroke. */
-const searchedForms = new WeakMap<DeviceRecord, string[]>();
+const searchTextCache = new WeakMap<DeviceRecord, string[]>();
 
-function formsOf(device: DeviceRecord): string[] {
-  const known = searchedForms.get(device);
-  if (known) return known;
+function getSearchTexts(device: DeviceRecord): string[] {
+  const cached = searchTextCache.get(device);
+  if (cached) return cached;
   const texts = [device.name, device.macdev, String(device.devid).slice(-6)];
-  const forms = texts.flatMap((text) => (text ? fieldForm(text) : []));
-  searchedForms.set(device, forms);
-  return forms;
+  const searchTexts = texts.flatMap((text) => (text ? normaliseField(text) : []));
+  searchTextCache.set(device, searchTexts);
+  return searchTexts;
 }
 
 /**
@@ -50,9 +50,9 @@ function formsOf(device: DeviceRecord): string[] {
 export function getHasName(device: DeviceRecord | undefined, query: string): boolean {
   if (!query.trim()) return true;
   if (!device) return false;
-  const wanted = queryForm(query);
+  const normalisedQuery = normaliseQuery(query);
   try {
-    return formsOf(device).some((form) => form.includes(wanted));
+    return getSearchTexts(device).some((searchText) => searchText.includes(normalisedQuery));
   } catch {
     return false;
   }

@@ -2,11 +2,11 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
- * Returns the stored value, but replaces each part that has another type than in the example with the example's value.
- * Lists keep only entries that are objects. Where the example has no value, any string or number is accepted.
+ * Returns the stored value. Parts that have a different type than in `example` are replaced with the example's. Lists
+ * keep only entries that are objects. Where the example has no value, any string or number is accepted.
  */
 export function storedOrDefault<Example>(stored: unknown, example: Example): Example {
-  const fitting = (): unknown => {
+  const getValidValue = (): unknown => {
     if (example === undefined || example === null)
       return typeof stored === 'string' || typeof stored === 'number' ? stored : example;
     if (Array.isArray(example)) return Array.isArray(stored) ? stored.filter(isRecord) : example;
@@ -18,5 +18,5 @@ export function storedOrDefault<Example>(stored: unknown, example: Example): Exa
     ]);
     return { ...stored, ...Object.fromEntries(fields) };
   };
-  return fitting() as Example;
+  return getValidValue() as Example;
 }

@@ -1,10 +1,10 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
-test("requests the weather in the user's language or in English, and rejects a response that isn't JSON", async () => {
-  const asked: (string | undefined)[] = [];
+test("requests the weather in the user's language or in English", async () => {
+  const requestedPaths: (string | undefined)[] = [];
   const service = createServer((request, response) => {
-    asked.push(request.url);
+    requestedPaths.push(request.url);
     response.end(request.url?.includes('q=') ? '<html>' : '{"main":{"temp":31}}');
   });
   await new Promise<void>((resolve) => service.listen(0, '127.0.0.1', resolve));
@@ -16,7 +16,7 @@ test("requests the weather in the user's language or in English, and rejects a r
     main: { temp: 31 },
   });
   await expect(weatherApi.getWeatherFromCityName('HaNoi', 'vn', 'vi')).rejects.toThrow();
-  expect(asked).toEqual([
+  expect(requestedPaths).toEqual([
     '/data/2.5/weather?lat=21.02&lon=105.8&APPID=key&lang=en&units=metric',
     '/data/2.5/weather?q=HaNoi,vn&APPID=key&lang=vi&units=metric',
   ]);

@@ -15,15 +15,15 @@ export interface Weather {
  */
 export const weatherApi = {
   getWeatherFromCityName: (cityName: string, country: string, lang?: string) =>
-    get(`q=${cityName},${country}`, lang),
+    fetchWeather(`q=${cityName},${country}`, lang),
 
   getWeatherFromLocation: (location: { latitude: number; longitude: number }, lang?: string) =>
-    get(`lat=${location.latitude}&lon=${location.longitude}`, lang),
+    fetchWeather(`lat=${location.latitude}&lon=${location.longitude}`, lang),
 };
 
-async function get(place: string, lang = 'en'): Promise<Weather | undefined> {
+async function fetchWeather(locationQuery: string, lang = 'en'): Promise<Weather | undefined> {
   if (!settings.weatherUrl) throw new Error('This build has no weather service');
   const key = brandConfig.WEATHER_API_KEY;
-  const url = `${settings.weatherUrl}/data/2.5/weather?${place}&APPID=${key}&lang=${lang}&units=metric`;
+  const url = `${settings.weatherUrl}/data/2.5/weather?${locationQuery}&APPID=${key}&lang=${lang}&units=metric`;
   return fetchJson(url);
 }

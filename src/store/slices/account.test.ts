@@ -25,13 +25,13 @@ describe('home list', () => {
     [{ is_connect: 1, hcs: [master(0)] }, 1],
     [{ hcs: [{ mac: 'S', is_connect: 1 }] }, false],
     [{ id: 1 }, false],
-  ])('%j counts as connected: %p', (home, isConnected) => {
+  ])('the connection status of the home %j is %p', (home, isConnected) => {
     expect(listHomeReducer([], homeActions.getListHomeSuccess([{ id: 1, ...home }]))[0].is_connect).toBe(
       isConnected,
     );
   });
 
-  test('appends a new home, which counts as connected only if its master hub is connected', () => {
+  test('a new home is offline unless its master hub is connected', () => {
     const home = { id: 2, name: 'New' };
     const added = listHomeReducer([{ id: 1 }], homeActions.addHomeSuccess({ ...home, is_connect: 1 }));
     expect(added).toEqual([{ id: 1 }, { ...home, is_connect: false }]);
@@ -40,7 +40,7 @@ describe('home list', () => {
   const homes: HomeRecord[] = [{ id: '7' }, { homeid: '7' }, { home_id: 7 }];
   test.each<[string, AppAction, HomeRecord[]]>([
     [
-      'a report updates a home with any matching id, as number or string, and keeps its own ids',
+      'a report updates a home if any of its ids matches, as number or string',
       changeInfoHomeAct({ id: 7, home_id: 8, name: 'N' }),
       ['7', '7', 7].map((id) => ({ id, homeid: id, home_id: id, name: 'N' })),
     ],
@@ -49,7 +49,11 @@ describe('home list', () => {
       homeActions.editHomeSuccess({ homeid: 7, home_id: 7, name: 'N' }),
       [homes[0], homes[1], { home_id: 7, homeid: 7, name: 'N' }],
     ],
-    ['a deletion does not match a `homeid` of another type', homeActions.deleteHomeSuccess(7), [homes[1]]],
+    [
+      'a deletion by a number ignores a home whose `homeid` is a string',
+      homeActions.deleteHomeSuccess(7),
+      [homes[1]],
+    ],
     ['the deletion of an unknown home removes nothing', homeActions.deleteHomeSuccess(8), homes],
   ])('%s', (_name, action, expected) => {
     const next = listHomeReducer(homes, action);
@@ -57,7 +61,7 @@ describe('home list', () => {
     expect(next).not.toBe(homes);
   });
 
-  test("merges the status of any hub, but only the master hub's status changes the home's", () => {
+  test("a home's connection status changes only with its master hub", () => {
     const state: HomeRecord[] = [{ id: 1, is_connect: true, hcs: [{ mac: 'S' }, master(1)] }, { id: 2 }];
     const report = (...hcs: HcRecord[]) => listHomeReducer(state, statusHomeAct({ id: '1', hcs }))[0];
     expect(report({ mac: 'S', is_connect: 0, ip: 'x' }, { mac: 'unknown' })).toEqual({

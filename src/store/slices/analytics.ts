@@ -90,15 +90,15 @@ const withUse = (
   idField: 'devid' | 'camid' | 'remoteid' | 'ruleid',
   { id, time }: { id: Id; time: number },
 ): AnalyticsState => {
-  const used = state.counts[kind];
-  const isListed = used.some((entry) => entry[idField] === id);
+  const previousEntries = state.counts[kind];
+  const isListed = previousEntries.some((entry) => entry[idField] === id);
   const entries = isListed
-    ? used.map((entry) =>
+    ? previousEntries.map((entry) =>
         entry[idField] === id
           ? { ...entry, count: entry.count + 1, times: [...entry.times, time].slice(-MAX_TIMES) }
           : entry,
       )
-    : [...used, { [idField]: id, count: 1, times: [time] }];
+    : [...previousEntries, { [idField]: id, count: 1, times: [time] }];
   const version = (state.counts.version ?? 0) + 1;
   return { ...state, counts: { ...state.counts, [kind]: entries, version } };
 };

@@ -1,6 +1,6 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { readHubLinks } from '../protocol/recordForms';
+import { readHubLinks } from '../protocol/recordParsers';
 import type { Flag } from '../types';
 import { withNewContact } from './config';
 import { patchState } from './patchState';

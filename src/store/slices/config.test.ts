@@ -23,7 +23,7 @@ describe('sign-in and sign-out', () => {
     expect({ user, token }).toEqual({ user: { ...data, username: '' }, token: 'new' });
   });
 
-  test('a sign-in without remembering stores only the password, and keeps the token if there is no new one', () => {
+  test('a sign-in without "Remember me" stores only the password', () => {
     const { user, token } = run([configActions.rememberAccount(false), authActions.loginSuccess({ data })], {
       token: 'old',
     });
@@ -66,7 +66,7 @@ test.each<[string, AppAction[], Partial<ConfigState>, Partial<ConfigState>]>([
   ],
   ['notifications can be switched off', [configActions.setNotify(false)], {}, { notify: false }],
   [
-    'a selected home is stored by its `homeid` first',
+    'a selected home is stored by its `homeid` if it has one',
     [homeActions.selectHome({ id: 1, homeid: 2 })],
     {},
     { current_home_id: 2 },
@@ -78,7 +78,7 @@ test.each<[string, AppAction[], Partial<ConfigState>, Partial<ConfigState>]>([
     { current_home_id: 1 },
   ],
   [
-    'setting the connection type at the start keeps the stored one',
+    'the connection type that is set at the start does not replace the stored one',
     [configActions.setTypeConnection('auto')],
     {},
     { typeConnection: 'cloud' },
@@ -123,7 +123,7 @@ test('the size of the room tiles changes from auto to large, to small and back t
   expect(sizes).toEqual(['large', 'small', 'auto']);
 });
 
-test('choosing the current value of a setting again changes nothing', () => {
+test('choosing the same value of a setting again changes nothing', () => {
   expect(run([configActions.setVibrate(true)], configInitial)).toEqual(configInitial);
   expect(configReducer(configInitial, configActions.setVibrate(true))).toBe(configInitial);
 });

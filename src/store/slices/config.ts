@@ -3,7 +3,7 @@ import type { Language } from '@/strings';
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 import { DISPLAY_TYPE_DEFAULT, type DisplayType } from '../displaySizes';
-import { readHomes, readProfile } from '../protocol/recordForms';
+import { readHomes, readProfile } from '../protocol/recordParsers';
 import type { HomeRecord, Id } from '../types';
 import { patchState } from './patchState';
 
@@ -11,7 +11,7 @@ interface RememberedUser {
   username: string;
   phonenumber: string;
   email?: string;
-  /** Only kept in memory. The credential store contains the stored password. */
+  /** Left out of the stored settings, because the credential store keeps it. */
   password: string;
 }
 
@@ -130,14 +130,14 @@ export const configReducer = (
     case actionTypes.CHANGE_COUNTRY:
       return patchState(state, { country: payload });
     case actionTypes.CHANGE_SETTING_SORT_ROOM:
-      return patchState(state, { roomSortBy: nextRoomSort(state.roomSortBy) });
+      return patchState(state, { roomSortBy: getNextRoomSort(state.roomSortBy) });
 
     case actionTypes.REMEMBER_ACCOUNT:
       return patchState(state, { autoLogin: payload ?? !state.autoLogin });
     case actionTypes.CHANGE_TYPE_LOGIN:
       return patchState(state, { loginWithEmail: !state.loginWithEmail });
     case actionTypes.LOGIN_SUCCESS:
-      return signedIn(state, payload?.data ?? {}, payload?.token);
+      return withSignedInUser(state, payload?.data ?? {}, payload?.token);
     case actionTypes.LOGOUT:
       return {
         ...state,
@@ -221,25 +221,29 @@ export const configReducer = (
   }
 };
 
-type Address = Pick<UserInfo, 'email' | 'phonenumber'>;
+type Contact = Pick<UserInfo, 'email' | 'phonenumber'>;
 
 /** Updates the e-mail address or phone number that the user signs in with, after it has been changed. */
-export const withNewContact = <User extends Address>(
+export const withNewContact = <User extends Contact>(
   user: User,
-  { email, phonenumber }: Address = {},
+  { email, phonenumber }: Contact = {},
 ): User => ({
   ...user,
   ...(user.email && email ? { email } : {}),
   ...(user.phonenumber && phonenumber ? { phonenumber } : {}),
 });
 
-const nextRoomSort = (current: string): ConfigState['roomSortBy'] => {
+const getNextRoomSort = (current: string): ConfigState['roomSortBy'] => {
   if (current === 'auto') return 'large';
   return current === 'small' ? 'auto' : 'small';
 };
 
 /** Stores the account after a sign-in. The automatic sign-in at start has no new token, so the stored one stays. */
-const signedIn = (state: ConfigState, data: Partial<RememberedUser>, token?: string): ConfigState => ({
+const withSignedInUser = (
+  state: ConfigState,
+  data: Partial<RememberedUser>,
+  token?: string,
+): ConfigState => ({
   ...state,
   user: {
     username: state.autoLogin ? data.username || state.user.username : '',

@@ -1,6 +1,6 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { readLogEntries } from '../protocol/recordForms';
+import { readLogEntries } from '../protocol/recordParsers';
 import type { Id } from '../types';
 import {
   type AccountLogEntry,
@@ -36,17 +36,18 @@ const initial: Readonly<EventsState> = {
 };
 
 type Payload = Partial<{ devid: Id; data: LogEntry[]; totalPage: number }> | undefined;
-type Step = (log: PagedLog, payload: Payload) => PagedLog;
+type LogUpdate = (log: PagedLog, payload: Payload) => PagedLog;
 
-const receive: Step = (log, payload) => receivePage(log, readLogEntries(payload?.data), payload?.totalPage);
+const receive: LogUpdate = (log, payload) =>
+  receivePage(log, readLogEntries(payload?.data), payload?.totalPage);
 const forDevice =
-  (step: Step): Step =>
+  (update: LogUpdate): LogUpdate =>
   (log, payload) => {
-    const next = step(log, payload);
+    const next = update(log, payload);
     return { ...next, option: { ...next.option, device_id: payload?.devid } };
   };
 
-const steps: Record<string, [keyof EventsState, Step]> = {
+const handlers: Record<string, [keyof EventsState, LogUpdate]> = {
   [actionTypes.GET_LOG_HC]: ['logHc', requestFirstPage],
   [actionTypes.LOAD_MORE_LOG_HC]: ['logHc', requestNextPage],
   [actionTypes.GET_LOG_HC_SUCCESS]: ['logHc', receive],
@@ -76,7 +77,7 @@ const steps: Record<string, [keyof EventsState, Step]> = {
 
 export const eventsReducer = (state = initial, { type, payload }: AppAction): EventsState => {
   if (type === actionTypes.LOGOUT || type === actionTypes.SELECT_HOME) return initial;
-  if (!(type in steps)) return state;
-  const [log, step] = steps[type];
-  return { ...state, [log]: step(state[log], payload as Payload) };
+  if (!(type in handlers)) return state;
+  const [log, update] = handlers[type];
+  return { ...state, [log]: update(state[log], payload as Payload) };
 };

@@ -25,7 +25,7 @@ describe('paged lists', () => {
   const entry = (_id: number) => ({ _id, time: 0 });
   const page = (...ids: number[]) => getLogHcSuccess({ data: ids.map(entry), totalPage: 2 });
 
-  test('appends the next page, and goes back by one page if that fails to load', () => {
+  test('the next page of a log is appended to the previous ones', () => {
     const twoPages = [getLogHc(), page(1, 2, 3), loadMoreLogHc(), page(4, 5)];
     const { logHc } = run(eventsReducer, ...twoPages, loadMoreLogHc(), getLogHcFailed());
     expect(logHc).toEqual({
@@ -39,7 +39,7 @@ describe('paged lists', () => {
     expect(run(eventsReducer, getLogHc(), getLogHcFailed()).logHc.option.page).toBe(1);
   });
 
-  test('after a failed refresh, loading the second page again shows no entry twice', () => {
+  test('loading the second page again after a failed refresh shows no entry twice', () => {
     const ids = Array.from({ length: 60 }, (_, id) => id);
     const [first, second] = [page(...ids.slice(0, 30)), page(...ids.slice(30))];
     const failedRefresh = [first, loadMoreLogHc(), second, getLogHc(), getLogHcFailed()];
@@ -47,7 +47,7 @@ describe('paged lists', () => {
     expect(logHc.data.map(({ _id }) => _id)).toEqual(ids);
   });
 
-  test('only the log of a single device is cleared when it is requested again', () => {
+  test('requesting the log of a single device again clears its old entries', () => {
     const state = run(
       eventsReducer,
       page(1),
@@ -75,22 +75,22 @@ describe('the time window for joining devices', () => {
 
   test.each([
     [
-      'stays open when another hub closes its own',
+      'stays open when another hub closes its time window',
       { machc: 'A', duration: 0 },
       { machc: 'B', duration: 60_000 },
     ],
     ['closes when its hub closes it', { machc: 'B', duration: 0 }, { machc: 'B', duration: 0 }],
-    ['is replaced when another hub opens one', { machc: 'A', duration: 5 }, { machc: 'A', duration: 5 }],
     [
-      'is replaced by a closed one when another hub reports no duration',
-      { machc: 'A' },
-      { machc: 'A', duration: 0 },
+      'is replaced when another hub opens a time window',
+      { machc: 'A', duration: 5 },
+      { machc: 'A', duration: 5 },
     ],
+    ['closes when another hub reports no duration', { machc: 'A' }, { machc: 'A', duration: 0 }],
   ])('%s', (_name, report, expected) => {
     expect(windowAfter(openB, changeStatusDevicesJoin([report]))).toMatchObject(expected);
   });
 
-  test('has the type of the last report', () => {
+  test('has the type "devices_left" after a device has left the hub', () => {
     const cleared = windowAfter(openB, { type: actionTypes.CLEAR_DATA_JOIN_DEVICES });
     expect(cleared).toEqual({ duration: 0 });
     expect(windowAfter(openB, changeStatusDevicesLeft([{ machc: 'A' }])).type).toBe('devices_left');
@@ -139,7 +139,7 @@ test('stores one music list for each hub and one track for each speaker', () => 
   expect(state.infoMusicPlay).toEqual({ s: { uri: '1' } });
 });
 
-test('removes a deleted backup from the list, whether its id is a number or a string', () => {
+test('removes a deleted backup from the list', () => {
   const listed = backupActions.getListBackupSuccess([{ id: '5' }, { id: 6 }]);
   const { listBackup } = run(
     backupAndRestoreReducer,

@@ -36,7 +36,7 @@ export interface HcConfigState {
   wifilist: WifiList;
   home?: HomeRecord;
   typeConnection?: 'LAN' | 'WIFI' | '3G';
-  /** The screen to return to at the end. */
+  /** The screen to return to after the set-up. */
   fromScene?: string;
   /** The MAC address of the hub that moves to another network. Undefined while a new hub is added. */
   macHcCurrentChange?: string;

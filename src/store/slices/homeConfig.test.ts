@@ -9,7 +9,7 @@ const config = (type: string, cmd: string, payload: unknown, currentUserid?: num
   currentUserid,
 });
 
-const held = (lists: Partial<Record<keyof HomeConfigState, unknown>>) =>
+const createState = (lists: Partial<Record<keyof HomeConfigState, unknown>>) =>
   ({ ...homeConfigDefault, ...lists }) as HomeConfigState;
 
 describe('a partial update', () => {
@@ -21,7 +21,7 @@ describe('a partial update', () => {
   ];
 
   test('updates known devices in place and appends new ones', () => {
-    const state = held({ devices: [{ devid: 'A' }, { devid: 'B', name: 'old', roomid: 1 }] });
+    const state = createState({ devices: [{ devid: 'A' }, { devid: 'B', name: 'old', roomid: 1 }] });
     expect(homeConfigReducer(state, config('devices', 'response', received)).devices).toEqual([
       { devid: 'A' },
       { devid: 'B', name: 'new', roomid: 1 },
@@ -33,7 +33,7 @@ describe('a partial update', () => {
   });
 
   test('keeps the records and fields that it does not contain', () => {
-    const state = held({
+    const state = createState({
       rooms: [
         { roomid: 1, image: 'P' },
         { roomid: 2, name: 'C' },
@@ -63,8 +63,8 @@ test.each([
   ['users', 'userid'],
   ['cameras', 'camid'],
   ['hcs', 'mac'],
-])('deletes from %s only if the id has the same type', (type, key) => {
-  const state = held({ [type]: [{ [key]: '12' }] });
+])('deletes from %s only records whose id has the same type, number or string', (type, key) => {
+  const state = createState({ [type]: [{ [key]: '12' }] });
   const ids = (ids: unknown[]) => {
     const next = homeConfigReducer(state, config(type, 'delete', ids));
     return (next[type as 'floors'] as unknown as Record<string, unknown>[]).map((record) => record[key]);
@@ -83,19 +83,19 @@ test.each([
   [1, 7, 1],
   [0, 7, 'stored'],
   ['1', undefined, 'stored'],
-])("the member's favourite flag %p for user %p gives %p", (flag, user, expected) => {
+])("if user 7's favourite flag for a rule is %p, user %p sees the flag %p", (flag, user, expected) => {
   const rule = { ruleid: 1, shortcut: 'stored', shortcut_by_user: { 7: flag } };
   const synced = homeConfigReducer(undefined, config('rules', 'sync', [rule], user));
   expect(synced.rules[0].shortcut).toBe(expected);
 
-  // A new record in a partial update keeps its own flag.
+  // A new record in a partial update keeps its own `shortcut`.
   const added = homeConfigReducer(undefined, config('rules', 'response', [rule], user));
   expect(added.rules[0].shortcut).toBe('stored');
   const merged = homeConfigReducer(added, config('rules', 'response', [rule], user));
   expect(merged.rules[0].shortcut).toBe(expected);
 });
 
-test('a configuration message returns a new slice even if nothing changes, any other action the same one', () => {
+test('an unknown configuration message leaves the state unchanged', () => {
   const next = homeConfigReducer(homeConfigDefault, config('versions', 'sync', { rooms: 3 }));
   expect(next).toEqual(homeConfigDefault);
   expect(next).not.toBe(homeConfigDefault);
@@ -107,8 +107,8 @@ test('a configuration message returns a new slice even if nothing changes, any o
   }
 });
 
-test('a hub counts as connected through the cloud or the local network', () => {
-  const state = held({ hcs: [{ mac: 'a' }, { mac: 'b' }] });
+test('a hub that is connected to the cloud counts as connected', () => {
+  const state = createState({ hcs: [{ mac: 'a' }, { mac: 'b' }] });
   const link = (mac: string, cloud: string | number) =>
     homeConfigReducer(state, localHcChangeStatus({ mac, is_connect_cloud: cloud as 0, is_connect_local: 0 }));
   expect(link('b', '1').hcs).toEqual([{ mac: 'a' }, { mac: 'b', is_connect: 1 }]);

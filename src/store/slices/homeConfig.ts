@@ -1,7 +1,7 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 import { CMD_KEY_FROM_HC, ID_FIELDS, type RecordType } from '../protocol/hcMessageKeys';
-import { readConfig } from '../protocol/recordForms';
+import { readConfig } from '../protocol/recordParsers';
 import type {
   CameraRecord,
   DeviceRecord,
@@ -64,19 +64,20 @@ const listHandler =
   (type: RecordType, { canDelete = true, hasFavourites = false }: ListOptions = {}): Handler =>
   (slice, { cmd, payload, currentUserid }) => {
     if (!Array.isArray(payload)) return slice;
-    const held = Array.isArray(slice[type]) ? (slice[type] as DataRecord[]) : [];
+    const existing = Array.isArray(slice[type]) ? (slice[type] as DataRecord[]) : [];
     const key = ID_FIELDS[type];
-    const finish = (record: DataRecord) => (hasFavourites ? withOwnFavourite(record, currentUserid) : record);
-    const received = () => payload.filter((record) => typeof record === 'object' && record);
+    const addFavourite = (record: DataRecord) =>
+      hasFavourites ? withOwnFavourite(record, currentUserid) : record;
+    const getReceivedRecords = () => payload.filter((record) => typeof record === 'object' && record);
     const withRecords = (records: DataRecord[]) => ({ ...slice, [type]: readConfig(type, records) });
 
     switch (cmd) {
       case CMD_KEY_FROM_HC.sync:
-        return withRecords(received().map(finish));
+        return withRecords(getReceivedRecords().map(addFavourite));
       case CMD_KEY_FROM_HC.response:
-        return withRecords(mergeRecords(held, received(), key, finish));
+        return withRecords(mergeRecords(existing, getReceivedRecords(), key, addFavourite));
       case CMD_KEY_FROM_HC.delete:
-        return canDelete ? { ...slice, [type]: removeRecords(held, payload, key) } : slice;
+        return canDelete ? { ...slice, [type]: removeRecords(existing, payload, key) } : slice;
       default:
         return slice;
     }
@@ -117,8 +118,8 @@ export const homeConfigReducer = (state = homeConfigDefault, action: AppAction):
 
 const withOwnFavourite = (record: DataRecord, userid?: Id): DataRecord => {
   const flags = record.shortcut_by_user as Record<string, Flag> | null | undefined;
-  const own = userid ? flags?.[userid] : undefined;
-  return own ? { ...record, shortcut: own } : record;
+  const ownFlag = userid ? flags?.[userid] : undefined;
+  return ownFlag ? { ...record, shortcut: ownFlag } : record;
 };
 
 const withHubLink = (

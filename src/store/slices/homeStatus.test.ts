@@ -16,7 +16,7 @@ const selected = homeActions.selectHome({ ...home, hcs: [...home.hcs] });
 describe('device states', () => {
   const on = { devid: 'A', status: 1, states: { OnOff: { on: true } } };
 
-  test("a report replaces the device's previous status, including its refresh counter", () => {
+  test("a report replaces the device's previous status", () => {
     const refresh = statusActions.refreshStatusDevicesAct('A');
     expect(run(refresh, refresh, refresh).devices.A.version).toBe(2);
     expect(run(refresh, report(on)).devices).toEqual({ A: on });
@@ -31,7 +31,7 @@ describe('device states', () => {
     expect(run(report(event)).devices.A).toEqual(event);
   });
 
-  test('devices go offline and online again, even unknown ones', () => {
+  test('even an unknown device can go offline and online again', () => {
     const { changeStatusDevicesOff, changeStatusDevicesWakeup } = statusActions;
     expect(run(report(on), changeStatusDevicesOff(['A', 'B'])).devices).toEqual({
       A: { ...on, isOffline: true },
@@ -42,32 +42,33 @@ describe('device states', () => {
     );
   });
 
-  test('removes the states of removed devices, whether their id is a number or a string', () => {
+  test('the states of removed devices are deleted', () => {
     const known = run(report(on, { ...on, devid: '12' }, { ...on, devid: '13' }));
     const config = (cmd: string, payload: unknown[]): AppAction => ({ type: 'config-devices', cmd, payload });
-    const left = (action: AppAction) => Object.keys(homeStatusReducer(known, action).devices).sort();
-    expect(left(config('sync', [{ devid: 12 }, { devid: 'A' }]))).toEqual(['12', 'A']);
-    expect(left(config('delete', [12, 'A']))).toEqual(['13']);
-    expect(left(config('response', []))).toEqual(['12', '13', 'A']);
+    const getRemainingIds = (action: AppAction) =>
+      Object.keys(homeStatusReducer(known, action).devices).sort();
+    expect(getRemainingIds(config('sync', [{ devid: 12 }, { devid: 'A' }]))).toEqual(['12', 'A']);
+    expect(getRemainingIds(config('delete', [12, 'A']))).toEqual(['13']);
+    expect(getRemainingIds(config('response', []))).toEqual(['12', '13', 'A']);
   });
 
   test('reports without new information change nothing', () => {
     const known = run(report(on));
-    const silent: AppAction[] = [
+    const reportsWithoutNews: AppAction[] = [
       report(),
       report({ devid: 'A', isOffline: true }),
       statusActions.changeStatusDevicesOff([]),
       { type: 'config-devices', cmd: 'sync', payload: [{ devid: 'A' }] },
     ];
-    for (const action of silent) expect(homeStatusReducer(known, action)).toBe(known);
+    for (const action of reportsWithoutNews) expect(homeStatusReducer(known, action)).toBe(known);
   });
 });
 
-describe('the current home', () => {
-  test('is set as soon as it is selected', () => {
+describe('the selected home', () => {
+  test('is stored as soon as the user selects it', () => {
     const connected = statusActions.changeStatusConnection([{ socket_server: true, socket_local: true }]);
-    const facts = { current_home_id: 5, home_name: 'Home', role: 1, mac_master: 'M', is_connect: 1 };
-    expect(run(connected, selected)).toMatchObject({ ...facts, socket_server: true });
+    const homeFields = { current_home_id: 5, home_name: 'Home', role: 1, mac_master: 'M', is_connect: 1 };
+    expect(run(connected, selected)).toMatchObject({ ...homeFields, socket_server: true });
     expect(run(connected, selected).socket_local).toBeUndefined();
     expect(run(connected, selected, logOut())).toEqual({ ...run(), socket_server: true });
   });
@@ -105,17 +106,21 @@ describe('the current home', () => {
     ['the hub list contains an empty entry', { type: 'config-hcs', payload: [null, master] }, true],
     ['the hub list is invalid', { type: 'config-hcs', payload: {} }, 1],
     [
-      'the refreshed home list contains it without hubs',
+      'the refreshed home list contains this home without hubs',
       homeActions.refreshListHomeSuccess([{ id: '5', hcs: [] }]),
       false,
     ],
-    ['the refreshed home list does not contain it', homeActions.refreshListHomeSuccess([{ id: 6 }]), 1],
+    [
+      'the refreshed home list does not contain this home',
+      homeActions.refreshListHomeSuccess([{ id: 6 }]),
+      1,
+    ],
   ])('has the right connection status when %s', (_name, action, isConnected) => {
     expect(run(selected, action).is_connect).toBe(isConnected);
   });
 });
 
-test('keeps the error of a failed home list until a list arrives', () => {
+test('the error of a failed home list stays until a new list arrives', () => {
   const failed = homeStatusReducer(undefined, { type: 'GET_LIST_HOME_FAILED' });
   const refreshing = homeStatusReducer(failed, { type: 'REFRESH_LIST_HOME' });
   expect(refreshing.errorGetListHome).toBe(true);

@@ -9,7 +9,7 @@ import {
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 import { CMD_KEY_FROM_HC } from '../protocol/hcMessageKeys';
-import { readStatuses } from '../protocol/recordForms';
+import { readStatuses } from '../protocol/recordParsers';
 import type { DeviceRecord, DeviceStatus, Flag, HcRecord, HomeRecord, Id } from '../types';
 import { homeIdOf } from './listHome';
 import { findMasterHub, isFlagSet, isMasterConnected } from './masterHub';
@@ -56,7 +56,7 @@ export const homeStatusReducer = (state = initial, { type, payload, cmd }: AppAc
     case actionTypes.SELECT_HOME:
       return {
         ...initial,
-        ...homeFacts(payload),
+        ...getHomeFields(payload),
         is_connect: payload.is_connect,
         current_home_id: homeIdOf(payload),
         socket_server: state.socket_server,
@@ -74,8 +74,8 @@ export const homeStatusReducer = (state = initial, { type, payload, cmd }: AppAc
       return patchState(state, { errorGetListHome: true });
     case actionTypes.REFRESH_LIST_HOME_SUCCESS: {
       const home = findCurrentHome(state, payload);
-      const facts = home && { ...homeFacts(home), is_connect: isMasterConnected(home.hcs) };
-      return patchState(state, { errorGetListHome: false, ...facts });
+      const homeFields = home && { ...getHomeFields(home), is_connect: isMasterConnected(home.hcs) };
+      return patchState(state, { errorGetListHome: false, ...homeFields });
     }
     case CHANGE_STATUS_CONNECTION:
       return patchState(state, Object.assign({}, ...payload));
@@ -103,16 +103,16 @@ export const homeStatusReducer = (state = initial, { type, payload, cmd }: AppAc
     case STATUS_DEVICES_WAKEUP:
       return patchState(state, { devices: withOffline(state.devices, payload, false) });
     case REFRESH_STATUS_DEVICE_ACTION: {
-      const held = state.devices[payload];
-      const version = held ? (held.version ?? -1) + 1 : 0;
-      return { ...state, devices: { ...state.devices, [payload]: { ...held, version } } };
+      const previous = state.devices[payload];
+      const version = previous ? (previous.version ?? -1) + 1 : 0;
+      return { ...state, devices: { ...state.devices, [payload]: { ...previous, version } } };
     }
     default:
       return state;
   }
 };
 
-const homeFacts = ({ hcs, name, is_admin }: HomeRecord) => ({
+const getHomeFields = ({ hcs, name, is_admin }: HomeRecord) => ({
   mac_master: findMasterHub(hcs)?.mac ?? '',
   home_name: name,
   role: is_admin,
@@ -125,15 +125,15 @@ const findCurrentHome = (
   current_home_id === -1 ? undefined : homes?.find(({ id }) => String(id) === String(current_home_id));
 
 const withReported = (devices: DeviceStatuses, reported: DeviceStatus[]): DeviceStatuses => {
-  const known = readStatuses(reported).filter(({ states }) => states);
-  if (known.length === 0) return devices;
+  const statusesWithStates = readStatuses(reported).filter(({ states }) => states);
+  if (statusesWithStates.length === 0) return devices;
   const next = { ...devices };
-  for (const status of known) {
+  for (const status of statusesWithStates) {
     const devid = String(status.devid);
-    const held = next[devid];
+    const previous = next[devid];
     // A camera's event is merged, because it doesn't contain the camera's other states.
-    const isEvent = held && status.states?.CameraEvent;
-    next[devid] = isEvent ? { ...status, states: { ...held.states, ...status.states } } : status;
+    const isEvent = previous && status.states?.CameraEvent;
+    next[devid] = isEvent ? { ...status, states: { ...previous.states, ...status.states } } : status;
   }
   return next;
 };
@@ -151,7 +151,9 @@ const withoutRemovedDevices = (
   if (!Array.isArray(payload)) return devices;
   const { sync, delete: remove } = CMD_KEY_FROM_HC;
   if (cmd !== sync && cmd !== remove) return devices;
-  const named = new Set(payload.map((item) => String(cmd === sync ? (item as DeviceRecord)?.devid : item)));
-  const kept = Object.entries(devices).filter(([devid]) => named.has(devid) === (cmd === sync));
+  const listedIds = new Set(
+    payload.map((item) => String(cmd === sync ? (item as DeviceRecord)?.devid : item)),
+  );
+  const kept = Object.entries(devices).filter(([devid]) => listedIds.has(devid) === (cmd === sync));
   return kept.length < Object.keys(devices).length ? Object.fromEntries(kept) : devices;
 };

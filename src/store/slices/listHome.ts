@@ -1,7 +1,7 @@
 import { CHANGE_INFO_HOME_ACTION, STATUS_HOME_ACTION } from '../actions/statusActions';
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { readHomes } from '../protocol/recordForms';
+import { readHomes } from '../protocol/recordParsers';
 import type { HcRecord, HomeRecord, Id } from '../types';
 import { isFlagSet, isMasterConnected } from './masterHub';
 
@@ -33,7 +33,7 @@ export const listHomeReducer = (state = initial, { type, payload }: AppAction): 
       // The home keeps its own ids, because the message may contain others.
       return readHomes(
         state.map((home) =>
-          isHome(home, payload.id) ? { ...home, ...payload, ...createHomeIds(home) } : home,
+          isHome(home, payload.id) ? { ...home, ...payload, ...getHomeIdFields(home) } : home,
         ),
       );
     case STATUS_HOME_ACTION:
@@ -48,13 +48,13 @@ export const listHomeReducer = (state = initial, { type, payload }: AppAction): 
 export const homeIdOf = ({ id, homeid, home_id }: HomeRecord = {}): Id | undefined => id ?? homeid ?? home_id;
 
 /** Returns the home's id in all three fields. */
-export const createHomeIds = (home: HomeRecord) => {
+export const getHomeIdFields = (home: HomeRecord) => {
   const id = homeIdOf(home);
   return { id, homeid: id, home_id: id };
 };
 
-export const isHome = ({ id, home_id, homeid }: HomeRecord, wanted: Id | undefined): boolean =>
-  [id, home_id, homeid].some((own) => own && String(own) === String(wanted));
+export const isHome = ({ id, home_id, homeid }: HomeRecord, homeId: Id | undefined): boolean =>
+  [id, home_id, homeid].some((own) => own && String(own) === String(homeId));
 
 const isEdited = (home: HomeRecord, edited: HomeRecord): boolean =>
   (['homeid', 'id', 'home_id'] as const).some((field) => home[field] && home[field] === edited[field]);

@@ -5,29 +5,29 @@ export type DataRecord = Record<string, unknown>;
  * appended, as on the hub. Keys must have the same type: the number 12 doesn't match the string "12".
  */
 export const mergeRecords = (
-  held: DataRecord[],
+  existing: DataRecord[],
   received: DataRecord[],
   key: string,
-  finish: (merged: DataRecord) => DataRecord = (merged) => merged,
+  transform: (merged: DataRecord) => DataRecord = (merged) => merged,
 ): DataRecord[] => {
-  const waiting = new Map<unknown, DataRecord[]>();
+  const updatesByKey = new Map<unknown, DataRecord[]>();
   for (const record of received) {
-    const sameKey = waiting.get(record[key]);
+    const sameKey = updatesByKey.get(record[key]);
     if (sameKey) sameKey.push(record);
-    else waiting.set(record[key], [record]);
+    else updatesByKey.set(record[key], [record]);
   }
 
   const used = new Set<DataRecord>();
-  const merged = held.map((record) => {
-    const update = waiting.get(record[key])?.shift();
+  const merged = existing.map((record) => {
+    const update = updatesByKey.get(record[key])?.shift();
     if (!update) return record;
     used.add(update);
-    return finish({ ...record, ...update });
+    return transform({ ...record, ...update });
   });
   return [...merged, ...received.filter((record) => !used.has(record))];
 };
 
-export const removeRecords = (held: DataRecord[], ids: unknown[], key: string): DataRecord[] => {
+export const removeRecords = (existing: DataRecord[], ids: unknown[], key: string): DataRecord[] => {
   const removed = new Set(ids);
-  return held.filter((record) => !removed.has(record[key]));
+  return existing.filter((record) => !removed.has(record[key]));
 };

@@ -1,6 +1,6 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { readNotifications } from '../protocol/recordForms';
+import { readNotifications } from '../protocol/recordParsers';
 import type { Flag, Id } from '../types';
 import {
   failPage,

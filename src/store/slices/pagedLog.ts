@@ -87,8 +87,8 @@ export const requestNextPage = <Log extends PagedLog<unknown, { page: number }>>
 });
 
 /**
- * Inserts the page at its position and drops all older entries from there on. There are some if a refresh has failed,
- * because the next pages are then loaded again.
+ * Inserts the page at its position and drops all entries from there on. After a failed refresh, the list still contains
+ * entries of later pages, which are then loaded again.
  */
 export const receivePage = <Log extends PagedLog<unknown, { page: number }>>(
   log: Log,

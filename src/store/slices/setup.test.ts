@@ -10,9 +10,9 @@ describe("a hub's set-up", () => {
   const run = (...actions: AppAction[]) =>
     actions.reduce(hcConfigReducer, hcConfigReducer(undefined, { type: '' }));
 
-  test('starts without old data, and counts its attempts whatever the hub responds', () => {
-    const answer = { mac: 'M', countCheckAuthorizedCode: 9 };
-    const tried = run(hcConfigActions.setupWifiComplete(answer), hcConfigActions.checkHCNetwork(answer));
+  test('starts without the data of the previous set-up', () => {
+    const response = { mac: 'M', countCheckAuthorizedCode: 9 };
+    const tried = run(hcConfigActions.setupWifiComplete(response), hcConfigActions.checkHCNetwork(response));
     expect(tried).toMatchObject({ mac: 'M', countCheckAuthorizedCode: 2, fromScene: 'edithome' });
 
     const again = hcConfigReducer(tried, hcConfigActions.selectHome({ home: { id: 1 } }));
@@ -47,7 +47,7 @@ describe('voice speakers', () => {
     [{ cmd: 'changeVoice', region_voice_key: 'v' }, { region_voice_key: 'v' }],
     [{ cmd: 'setTimeSilent', enable: 0 }, { silent_enable: 0 }],
     [{ cmd: 'somethingElse', volume: 1 }, {}],
-  ])('%j changes only its own speaker', (payload, fields) => {
+  ])('the message %j changes only the speaker that sent it', (payload, fields) => {
     // The id may be a number or a string.
     for (const tesso_id of [1, '1']) {
       const message = { tesso_id, payload: payload as { cmd: string } };

@@ -9,7 +9,7 @@ export interface ShowLogState {
   /** Oldest first. */
   logData: string[];
   logMode: 'system' | 'connection' | 'device';
-  /** Number of sign-outs. Late responses to requests of an earlier session aren't logged. */
+  /** Number of sign-outs so far. Responses to requests from before the last sign-out aren't logged. */
   session: number;
 }
 
@@ -41,10 +41,10 @@ export const showLogReducer = (state = initial, { type, payload }: AppAction): S
 
 const withLine = (state: ShowLogState, text: string): ShowLogState => ({
   ...state,
-  logData: [...state.logData, `${timeOfDay(new Date())} ${text}`].slice(-MAX_LINES),
+  logData: [...state.logData, `${formatTimeOfDay(new Date())} ${text}`].slice(-MAX_LINES),
 });
 
-const timeOfDay = (time: Date): string => {
+const formatTimeOfDay = (time: Date): string => {
   const [minutes, seconds] = [time.getMinutes(), time.getSeconds()].map((part) =>
     String(part).padStart(2, '0'),
   );

@@ -1,11 +1,11 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { readTessos } from '../protocol/recordForms';
+import { readTessos } from '../protocol/recordParsers';
 import type { Flag, Id, TessoRecord } from '../types';
 import type { WifiList } from './hcConfig';
 import { patchState } from './patchState';
 
-/** A voice for the speakers. `sample` is the value of a speaker's `region_voice_key`. */
+/** A voice that a speaker can use. `sample` is the speaker's `region_voice_key` for this voice. */
 export interface TessoVoice {
   name: string;
   sample: string;

@@ -1,6 +1,6 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { readWeather } from '../protocol/recordForms';
+import { readWeather } from '../protocol/recordParsers';
 import type { Weather } from '../services/weatherClient';
 
 /** The weather service's last response, or null before the first one. */

@@ -22,7 +22,7 @@ interface CustomNavBarProps {
   renderRight?: () => ReactNode;
 }
 
-const ARROW = 'arrow-back';
+const BACK_ICON = 'arrow-back';
 
 const goBack = () => {
   Keyboard.dismiss();
@@ -33,16 +33,16 @@ const goBack = () => {
 export const CustomNavBar = memo(function CustomNavBar({
   title,
   back = true,
-  leftIconName = ARROW,
+  leftIconName = BACK_ICON,
   onLeft = goBack,
   renderTitle,
   renderRight,
 }: CustomNavBarProps) {
-  const place = useContext(PanePositionContext);
-  const hasBackButton = (place?.hasBackButton ?? true) && back;
-  // The ribbon of `AppRoot` covers the window's top right corner.
-  const isUnderRibbon = place?.side !== 'left' && !place?.isOnTop;
-  useScreenBackHandler(onLeft === goBack || leftIconName !== ARROW ? undefined : onLeft);
+  const panePosition = useContext(PanePositionContext);
+  const hasBackButton = (panePosition?.hasBackButton ?? true) && back;
+  // `AppRoot` shows a ribbon in the window's top right corner. A header in that corner leaves room for it.
+  const isUnderRibbon = panePosition?.side !== 'left' && !panePosition?.isOnTop;
+  useScreenBackHandler(onLeft === goBack || leftIconName !== BACK_ICON ? undefined : onLeft);
   return (
     <View style={styles.bar}>
       {hasBackButton && (
@@ -72,7 +72,7 @@ export const CustomNavBar = memo(function CustomNavBar({
   );
 });
 
-/** On the smallest phones a short title beside two buttons only fits if the gaps are narrower. */
+/** Whether to use narrow gaps. Otherwise a short title beside two buttons doesn't fit on the smallest phones. */
 const isNarrow = windowSize.width < 360;
 
 /** Aligns the title and the right part with the back arrow. */

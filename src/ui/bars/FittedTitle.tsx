@@ -17,25 +17,27 @@ export const twoLineTitle = (fontSize: number): TitleStyle => ({
 
 interface FittedTitleProps extends Pick<TextProps, 'role' | 'style'> {
   title: string;
-  /** The looks to try, largest font first. */
-  looks: readonly TitleStyle[];
+  /** The text styles to try, largest font first. */
+  titleStyles: readonly TitleStyle[];
 }
 
 /**
- * How far the container of a title extends beyond the bar, above and below. A title that is too long is recognised by
- * its height, and phones never measure a text higher than its container.
+ * Distance by which a title's container extends beyond the bar, above and below. Phones never report a text as higher
+ * than its container, so without this distance a title that is too long wouldn't be noticed.
  */
 export const TITLE_MEASURE_MARGIN = 40;
 
-/** A title in a bar. It uses the first of `looks` in which the whole title fits. */
-export function FittedTitle({ title, looks, role, style }: FittedTitleProps) {
-  const [tried, setTried] = useState({ title, look: 0 });
-  const look = tried.title === title ? tried.look : 0;
-  const { fontSize, lineHeight, lines } = looks[look];
-  const isLast = look === looks.length - 1;
+/** A title in a bar. It uses the first of `titleStyles` in which the whole title fits. */
+export function FittedTitle({ title, titleStyles, role, style }: FittedTitleProps) {
+  const [tried, setTried] = useState({ title, styleIndex: 0 });
+  const styleIndex = tried.title === title ? tried.styleIndex : 0;
+  const { fontSize, lineHeight, lines } = titleStyles[styleIndex];
+  const isLast = styleIndex === titleStyles.length - 1;
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
-    const line = (lineHeight ?? 1.25 * fontSize) * Math.min(PixelRatio.getFontScale(), MAX_BAR_FONT_SCALE);
-    if (nativeEvent.layout.height > (lines + 0.5) * line && !isLast) setTried({ title, look: look + 1 });
+    const scaledLineHeight =
+      (lineHeight ?? 1.25 * fontSize) * Math.min(PixelRatio.getFontScale(), MAX_BAR_FONT_SCALE);
+    if (nativeEvent.layout.height > (lines + 0.5) * scaledLineHeight && !isLast)
+      setTried({ title, styleIndex: styleIndex + 1 });
   };
   return (
     <Text

@@ -19,14 +19,14 @@ import { NavbarButton } from './NavbarButton';
 
 const palette = common();
 
-type Words = string | (() => string);
+type TextSource = string | (() => string);
 
 interface NavbarProps {
   style?: StyleProp<ViewStyle>;
   backgroundColor?: ColorValue;
-  title?: Words;
+  title?: TextSource;
   titleStyle?: StyleProp<TextStyle>;
-  subTitle?: Words;
+  subTitle?: TextSource;
   subTitleStyle?: StyleProp<TextStyle>;
   onTitle?: () => void;
   /** Shown in the middle if there is no `title`. */
@@ -57,10 +57,10 @@ interface NavbarProps {
   renderRight?: () => ReactNode;
 }
 
-const longer = Math.max(screenSize.width, screenSize.height);
+const longerSide = Math.max(screenSize.width, screenSize.height);
 const defaultBackground = palette.BACKGROUND_COLOR_NAVBAR;
 
-const words = (text: Words) => (typeof text === 'function' ? text() : ` ${text} `);
+const resolveText = (text: TextSource) => (typeof text === 'function' ? text() : ` ${text} `);
 
 /**
  * Header with an image, an icon or a text button on each side, and an optional subtitle. Screens use `CustomNavBar`,
@@ -73,11 +73,11 @@ export const Navbar = memo(function Navbar(bar: NavbarProps) {
   const content = bar.title ? (
     <>
       <Text numberOfLines={1} style={[styles.title, bar.titleStyle]}>
-        {words(bar.title)}
+        {resolveText(bar.title)}
       </Text>
       {!!bar.subTitle && (
         <Text numberOfLines={1} style={[styles.subTitle, bar.subTitleStyle]}>
-          {words(bar.subTitle)}
+          {resolveText(bar.subTitle)}
         </Text>
       )}
     </>
@@ -95,7 +95,7 @@ export const Navbar = memo(function Navbar(bar: NavbarProps) {
 
   return (
     <View
-      onLayout={({ nativeEvent }) => setIsLandscape(nativeEvent.layout.width >= longer)}
+      onLayout={({ nativeEvent }) => setIsLandscape(nativeEvent.layout.width >= longerSide)}
       style={[
         { backgroundColor: bar.backgroundColor ?? defaultBackground },
         bar.separator && styles.separator,

@@ -26,27 +26,35 @@ interface NavbarButtonProps {
   onPress?: () => void;
 }
 
-const STANDARD_ICON = { left: 'chevron-left', right: 'menu' };
+const DEFAULT_ICON = { left: 'chevron-left', right: 'menu' };
 
 /** The button at one end of a `Navbar`: an image, an icon or a text. */
-export function NavbarButton({ side, width, title, titleStyle, style, onPress, ...look }: NavbarButtonProps) {
-  if (!look.hasIcon && !title) return <View style={{ width }} />;
+export function NavbarButton({
+  side,
+  width,
+  title,
+  titleStyle,
+  style,
+  onPress,
+  ...iconProps
+}: NavbarButtonProps) {
+  if (!iconProps.hasIcon && !title) return <View style={{ width }} />;
   const isLeft = side === 'left';
   return (
     <PressArea
       feedback="fade"
       onPress={onPress}
-      accessibilityLabel={title ?? (look.iconName ?? STANDARD_ICON[side]).replace('-', ' ')}
+      accessibilityLabel={title ?? (iconProps.iconName ?? DEFAULT_ICON[side]).replace('-', ' ')}
       style={[
         styles.area,
         { width },
         !isLeft && styles.rightEnd,
-        !isLeft && look.hasIcon && !look.image && styles.rightGap,
-        !isLeft && !look.hasIcon && style,
+        !isLeft && iconProps.hasIcon && !iconProps.image && styles.rightGap,
+        !isLeft && !iconProps.hasIcon && style,
       ]}
     >
-      {look.hasIcon ? (
-        <SidePicture {...look} side={side} style={style} />
+      {iconProps.hasIcon ? (
+        <NavbarIcon {...iconProps} side={side} style={style} />
       ) : (
         <Text
           numberOfLines={1}
@@ -59,19 +67,19 @@ export function NavbarButton({ side, width, title, titleStyle, style, onPress, .
   );
 }
 
-function SidePicture({ side, image, iconName, color, style }: Omit<NavbarButtonProps, 'width'>) {
+function NavbarIcon({ side, image, iconName, color, style }: Omit<NavbarButtonProps, 'width'>) {
   if (image) {
     return (
       <Image source={image} resizeMode="contain" style={[styles.picture, style as StyleProp<ImageStyle>]} />
     );
   }
-  const gap = side === 'right' ? { paddingRight: 10 } : iconName ? { paddingLeft: 10 } : undefined;
+  const padding = side === 'right' ? { paddingRight: 10 } : iconName ? { paddingLeft: 10 } : undefined;
   return (
     <Icon
-      name={iconName ?? STANDARD_ICON[side]}
+      name={iconName ?? DEFAULT_ICON[side]}
       size={iconName ? 26 : 36}
       color={color}
-      style={[gap, style as StyleProp<TextStyle>]}
+      style={[padding, style as StyleProp<TextStyle>]}
     />
   );
 }

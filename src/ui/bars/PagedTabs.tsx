@@ -7,44 +7,46 @@ import type { TabBarProps } from './tabs';
 
 interface PagedTabsProps {
   bar: TabBarProps;
-  renderTabs(homeBar: number, width: number): ReactNode;
+  renderTabs(bottomInset: number, width: number): ReactNode;
 }
 
-const TABS_A_PAGE = 4;
-const SCROLL_REPORT_MS = 16;
-const longer = Math.max(screenSize.width, screenSize.height);
+const TABS_PER_PAGE = 4;
+const SCROLL_EVENT_INTERVAL_MS = 16;
+const longerSide = Math.max(screenSize.width, screenSize.height);
 
 /** The tabs in pages of four, with an arrow that points to the hidden ones. */
 export function PagedTabs({ bar, renderTabs }: PagedTabsProps) {
   const [isLandscape, setIsLandscape] = useState(false);
   const [arrow, setArrow] = useState<'forward' | 'back' | undefined>('forward');
-  const tabWidth = (isLandscape ? longer : screenSize.width) / TABS_A_PAGE;
-  const homeBar = isLandscape ? 0 : homeIndicatorHeight;
-  const hiddenTabs = bar.navigation.state.routes.length - TABS_A_PAGE;
+  const tabWidth = (isLandscape ? longerSide : screenSize.width) / TABS_PER_PAGE;
+  const bottomInset = isLandscape ? 0 : homeIndicatorHeight;
+  const hiddenTabs = bar.navigation.state.routes.length - TABS_PER_PAGE;
 
-  const follow = ({ contentOffset: { x } }: NativeScrollEvent) => {
+  const updateArrow = ({ contentOffset: { x } }: NativeScrollEvent) => {
     if (x <= 0) setArrow('forward');
     else setArrow(Math.abs(x - hiddenTabs * tabWidth) <= 1 ? 'back' : undefined);
   };
 
   return (
     <View
-      onLayout={({ nativeEvent }) => setIsLandscape(nativeEvent.layout.width >= longer)}
+      onLayout={({ nativeEvent }) => setIsLandscape(nativeEvent.layout.width >= longerSide)}
       style={styles.bar}
     >
       {bar.separator && (
         <View style={[styles.separator, { backgroundColor: bar.bgSeparator ?? 'rgba(0, 0, 0, 0.6)' }]} />
       )}
-      <View style={{ height: tabbarHeight + homeBar, backgroundColor: bar.backgroundColor ?? 'steelblue' }}>
+      <View
+        style={{ height: tabbarHeight + bottomInset, backgroundColor: bar.backgroundColor ?? 'steelblue' }}
+      >
         <ScrollView
           horizontal
           pagingEnabled
           scrollEnabled={hiddenTabs > 0}
           showsHorizontalScrollIndicator={false}
-          scrollEventThrottle={SCROLL_REPORT_MS}
-          onScroll={({ nativeEvent }) => follow(nativeEvent)}
+          scrollEventThrottle={SCROLL_EVENT_INTERVAL_MS}
+          onScroll={({ nativeEvent }) => updateArrow(nativeEvent)}
         >
-          {renderTabs(homeBar, tabWidth)}
+          {renderTabs(bottomInset, tabWidth)}
         </ScrollView>
         {hiddenTabs > 0 && arrow && (
           <Icon

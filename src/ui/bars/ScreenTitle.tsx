@@ -4,12 +4,12 @@ import { FittedTitle, twoLineTitle } from './FittedTitle';
 
 /** The title of a screen. If it is too long for one line, it takes two lines in a smaller font. */
 export const ScreenTitle = ({ title }: { title: string }) => (
-  <FittedTitle role="heading" title={title} looks={LOOKS} style={styles.title} />
+  <FittedTitle role="heading" title={title} titleStyles={TITLE_STYLES} style={styles.title} />
 );
 
 const palette = common();
 
-const LOOKS = [
+const TITLE_STYLES = [
   { fontSize: palette.FONT_SIZE_HEADER, lines: 1 },
   twoLineTitle(palette.FONT_SIZE_TITLE),
   twoLineTitle(palette.FONT_SIZE_SMALL),

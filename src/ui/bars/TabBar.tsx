@@ -11,9 +11,9 @@ import { PagedTabs } from './PagedTabs';
 import { TabContent } from './TabContent';
 import { getTabIcon, type TabBarProps, type TabRoute } from './tabs';
 
-const SIZE = { active: 32, inactive: 28 };
+const ICON_SIZE = { active: 32, inactive: 28 };
 /** The music icon is smaller, because it fills more of its square than the other icons. */
-const MUSIC_SIZE = { active: 26, inactive: 24 };
+const MUSIC_ICON_SIZE = { active: 26, inactive: 24 };
 const BLUR_AMOUNT = device.os === 'ios' ? 12 : 80;
 
 /** The tabs along the bottom of a phone. */
@@ -27,12 +27,14 @@ export const TabBar = memo(function TabBar(bar: TabBarProps) {
     bar.onTabPress({ route });
   };
 
-  const renderTabs = (homeBar: number, width?: number) =>
+  const renderTabs = (bottomInset: number, width?: number) =>
     routes.map((route, position) => {
       const isActive = position === index;
       const icon = getTabIcon(route);
       const label = bar.getLabelText({ route });
-      const size = (route.routeName === 'tab_4' ? MUSIC_SIZE : SIZE)[isActive ? 'active' : 'inactive'];
+      const size = (route.routeName === 'tab_4' ? MUSIC_ICON_SIZE : ICON_SIZE)[
+        isActive ? 'active' : 'inactive'
+      ];
       return (
         <PressArea
           key={route.routeName}
@@ -42,13 +44,13 @@ export const TabBar = memo(function TabBar(bar: TabBarProps) {
           accessibilityLabel={label}
           aria-selected={isActive}
           onPress={() => press(route)}
-          style={[styles.tab, { paddingBottom: homeBar }, width ? { width } : styles.share]}
+          style={[styles.tab, { paddingBottom: bottomInset }, width ? { width } : styles.share]}
         >
           <TabContent
             bar={bar}
             label={label}
             isActive={isActive}
-            glyph={
+            icon={
               icon && (
                 <Icon
                   name={icon}
@@ -64,12 +66,12 @@ export const TabBar = memo(function TabBar(bar: TabBarProps) {
     });
 
   if (bar.swipeTab) return <PagedTabs bar={bar} renderTabs={renderTabs} />;
-  const homeBar = homeIndicatorHeight;
+  const bottomInset = homeIndicatorHeight;
   return (
-    <View style={[styles.bar, { height: tabbarHeight + homeBar }]}>
+    <View style={[styles.bar, { height: tabbarHeight + bottomInset }]}>
       <BarBackground amount={BLUR_AMOUNT} />
       <View role="tablist" style={[StyleSheet.absoluteFill, styles.row, bar.style]}>
-        {renderTabs(homeBar)}
+        {renderTabs(bottomInset)}
       </View>
     </View>
   );

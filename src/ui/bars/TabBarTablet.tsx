@@ -35,7 +35,7 @@ export const TabBarTablet = memo(function TabBarTablet(bar: TabBarProps) {
                 bar={bar}
                 label={label}
                 isActive={isActive}
-                glyph={
+                icon={
                   icon && (
                     <Icon
                       name={icon}

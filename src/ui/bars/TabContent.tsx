@@ -8,12 +8,12 @@ interface TabContentProps {
   label: string;
   isActive: boolean;
   /** Icon of the tab. A tab without one shows its label. */
-  glyph?: ReactNode;
+  icon?: ReactNode;
 }
 
 const LABEL_SIZE = device.os === 'ios' ? 12 : 11;
 
-export function TabContent({ bar, label, isActive, glyph }: TabContentProps) {
+export function TabContent({ bar, label, isActive, icon }: TabContentProps) {
   const text = (
     <Text
       numberOfLines={1}
@@ -23,7 +23,7 @@ export function TabContent({ bar, label, isActive, glyph }: TabContentProps) {
           color: isActive ? bar.activeTintColor : bar.inactiveTintColor,
           fontSize: bar.titleSize ?? LABEL_SIZE,
         },
-        glyph ? styles.underGlyph : undefined,
+        icon ? styles.belowIcon : undefined,
         bar.titleStyle,
       ]}
     >
@@ -32,13 +32,13 @@ export function TabContent({ bar, label, isActive, glyph }: TabContentProps) {
   );
   return (
     <>
-      {glyph}
-      {(!glyph || bar.hasLabel) && text}
+      {icon}
+      {(!icon || bar.hasLabel) && text}
     </>
   );
 }
 
 const styles = StyleSheet.create({
   label: { fontWeight: '500' },
-  underGlyph: { marginBottom: 2 },
+  belowIcon: { marginBottom: 2 },
 });

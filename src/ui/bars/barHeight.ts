@@ -11,8 +11,11 @@ const paddingTop = device.os === 'ios' ? statusBarHeight + paddingX : 0;
 export const portraitBar = { height: navigationBarHeight + paddingTop, paddingTop };
 
 /** In landscape the notch is at the side, so only the status bar needs space. */
-const sidePadding = paddingTop && statusBarHeight;
-export const landscapeBar = { height: navigationBarHeight + sidePadding, paddingTop: sidePadding };
+const landscapePaddingTop = paddingTop && statusBarHeight;
+export const landscapeBar = {
+  height: navigationBarHeight + landscapePaddingTop,
+  paddingTop: landscapePaddingTop,
+};
 
-/** Width that the ribbon of `AppRoot` covers of a bar in the top right corner of the screen. */
+/** Width to leave free for the ribbon that `AppRoot` shows in the window's top right corner. */
 export const ribbonWidth = launchSettings.typeServer === 'product' ? 52 : 0;

@@ -35,20 +35,20 @@ test.each([
   ['tab_5', ['snapShow', 'tab_5']],
   ['tab_2', ['snapHide', 'tab_2']],
   ['tab_1', ['snapHide', 'tab_1']],
-])('on a phone, pressing %s switches the tab and shows or hides the join bubble', (tab, expected) => {
+])('on a phone, pressing %s also shows or hides the "Stop Join" bubble', (tab, expected) => {
   render(<TabBar {...bar} />);
   fireEvent.press(screen.getByRole('tab', { name: tab }));
   expect(calls).toEqual(expected);
 });
 
-test('on a tablet, pressing a tab only switches the tab', () => {
+test('on a tablet, pressing a tab leaves the "Stop Join" bubble as it is', () => {
   render(<TabBarTablet {...bar} />);
   expect(screen.getByRole('tab', { selected: true })).toHaveProp('accessibilityLabel', 'tab_2');
   fireEvent.press(screen.getByRole('tab', { name: 'tab_5' }));
   expect(calls).toEqual(['tab_5']);
 });
 
-test('the back button goes back once on a double press, or calls the handler of the screen', () => {
+test('a double press on the back arrow goes back just once', () => {
   setRouter({ back: log('back') } as Partial<WindowRouter> as WindowRouter);
   render(<CustomNavBar title="Rooms" />);
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
@@ -67,10 +67,13 @@ test.each([
   [1.3, 37, 20],
   [1.3, 65, 16],
   [2, 37, 20],
-])('at font scale %d a title that measures %d in height uses font size %d', (enlarged, height, fontSize) => {
-  jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(enlarged);
-  render(<CustomNavBar title="Select favorite devices" />);
-  const title = screen.getByRole('heading');
-  fireEvent(title, 'layout', { nativeEvent: { layout: { height } } });
-  expect(title).toHaveStyle({ fontSize });
-});
+])(
+  'at font scale %d, a header title with a height of %d gets font size %d',
+  (fontScale, height, fontSize) => {
+    jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(fontScale);
+    render(<CustomNavBar title="Select favorite devices" />);
+    const title = screen.getByRole('heading');
+    fireEvent(title, 'layout', { nativeEvent: { layout: { height } } });
+    expect(title).toHaveStyle({ fontSize });
+  },
+);

@@ -8,18 +8,18 @@ import { useLatestRef } from '@/platform/views/useLatestRef';
  * Makes the system's back button call the same handler as the header's back arrow. Swiping back is disabled, because it
  * would close the screen without calling the handler.
  */
-export function useScreenBackHandler(leave?: () => void): void {
+export function useScreenBackHandler(handler?: () => void): void {
   const screen = useContext(NavigationContext);
   const key = useContext(NavigationRouteContext)?.name;
-  const newest = useLatestRef(leave);
-  const hasOwn = !!leave;
+  const latest = useLatestRef(handler);
+  const hasHandler = !!handler;
 
   useEffect(() => {
-    if (!hasOwn || !screen) return;
+    if (!hasHandler || !screen) return;
     screen.setOptions({ gestureEnabled: false });
     return addScreenBackHandler({
       isInFront: () => screen.isFocused() && navigation.currentKey() === key,
-      leave: () => newest.current?.(),
+      goBack: () => latest.current?.(),
     });
-  }, [hasOwn, screen, key]);
+  }, [hasHandler, screen, key]);
 }

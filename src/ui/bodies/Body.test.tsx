@@ -8,7 +8,7 @@ import { Body, type BodyProps } from './Body';
 
 type CustomTheme = { imageBackground?: string | number; brightness?: number | null };
 
-function draw(customTheme: CustomTheme, props?: BodyProps) {
+function renderBody(customTheme: CustomTheme, props?: BodyProps) {
   const state = { config: { customTheme } };
   const store = { getState: () => state, subscribe: () => () => {} } as unknown as Store;
   render(<Body {...props} />, withStore(store));
@@ -21,22 +21,25 @@ test.each<[string, CustomTheme, BodyProps | undefined, number]>([
   ['a stored brightness of 0', { brightness: 0 }, undefined, 1],
   ['a missing stored brightness', { brightness: null }, undefined, 0.6],
   ['the prop `brightness`', { brightness: 30 }, { brightness: 0 }, 0],
-])('%s sets how dark the picture is', (_, customTheme, props, alpha) => {
-  const { picture, colours } = draw({ imageBackground: 'http://pictures/a.jpg', ...customTheme }, props);
+])('the background picture has the right darkness for %s', (_, customTheme, props, alpha) => {
+  const { picture, colours } = renderBody(
+    { imageBackground: 'http://pictures/a.jpg', ...customTheme },
+    props,
+  );
   expect(picture).toEqual({ uri: 'http://pictures/a.jpg' });
   expect(colours[0]).toBe(`rgba(27, 27, 27, ${alpha})`);
 });
 
-test('a stored number shows the bundled picture it stands for, and the `imageBackground` prop overrides it', () => {
+test('the `imageBackground` prop overrides the stored background picture', () => {
   const [first, second] = BACKGROUND_PICTURES;
-  const stored = draw({ imageBackground: first, brightness: 60 }).picture;
-  const preview = draw({ imageBackground: first, brightness: 60 }, { imageBackground: second }).picture;
+  const stored = renderBody({ imageBackground: first, brightness: 60 }).picture;
+  const preview = renderBody({ imageBackground: first, brightness: 60 }, { imageBackground: second }).picture;
   expect(stored).toMatchObject({ testUri: expect.stringContaining('background_image_1.jpg') });
   expect(preview).toMatchObject({ testUri: expect.stringContaining('background_image_2.jpg') });
 });
 
-test('without a picture the theme shows its gradient', () => {
-  const { picture, colours } = draw({ brightness: 60 });
+test("a screen without a background picture shows the theme's gradient", () => {
+  const { picture, colours } = renderBody({ brightness: 60 });
   expect(picture).toBeUndefined();
   expect(colours).toEqual(['#303133', '#000000', '#000000']);
 });

@@ -48,15 +48,16 @@ export function Body({
   brightness,
   children,
 }: BodyProps) {
-  const custom = useAppSelector((state) => state.config.customTheme);
-  const picture = imageBackground || custom.imageBackground;
-  const darkness = brightness ?? (custom.brightness == null ? DEFAULT_DARKNESS : 100 - custom.brightness);
+  const customTheme = useAppSelector((state) => state.config.customTheme);
+  const picture = imageBackground || customTheme.imageBackground;
+  const darkness =
+    brightness ?? (customTheme.brightness == null ? DEFAULT_DARKNESS : 100 - customTheme.brightness);
 
-  const place = useContext(PanePositionContext);
-  const hasRoom = picture || !gradient || !modeTablet;
-  const room = isTablet
-    ? { paddingLeft: hasRoom && paddingLeft && !place ? tabbarHeightContain : 0 }
-    : { paddingBottom: hasRoom && paddingBottom ? tabbarHeightContain : 0 };
+  const panePosition = useContext(PanePositionContext);
+  const needsPadding = picture || !gradient || !modeTablet;
+  const padding = isTablet
+    ? { paddingLeft: needsPadding && paddingLeft && !panePosition ? tabbarHeightContain : 0 }
+    : { paddingBottom: needsPadding && paddingBottom ? tabbarHeightContain : 0 };
 
   // The children keep their position in the tree. Otherwise a new background would remount the screen.
   return (
@@ -65,12 +66,12 @@ export function Body({
         <DarkenedPicture
           picture={picture}
           alpha={darkness / 100}
-          side={place?.side ?? (rightImage ? 'right' : 'window')}
+          side={panePosition?.side ?? (rightImage ? 'right' : 'window')}
         />
       ) : (
         gradient && <ThemeGradient isSlanted={modeTablet} />
       )}
-      <View style={[styles.full, room]}>{children}</View>
+      <View style={[styles.full, padding]}>{children}</View>
     </View>
   );
 }
@@ -78,25 +79,28 @@ export function Body({
 interface DarkenedPictureProps {
   picture: Picture;
   alpha: number;
-  /** The part of the picture to show. A left pane starts beside the tab bar, but the picture at the window's edge. */
+  /**
+   * The part of the picture to show. For 'left' the picture is shifted by the width of the tab bar, because the left
+   * pane starts beside that bar.
+   */
   side: 'window' | 'left' | 'right';
 }
 
 /**
- * The picture under a dark gradient. On tablets it is as wide as the window, so that two bodies side by side show one
- * picture.
+ * The picture under a dark gradient. On tablets the picture is as wide as the window, so that two panes side by side
+ * show one continuous picture.
  */
 function DarkenedPicture({ picture, alpha, side }: DarkenedPictureProps) {
   const window = useWindowDimensions();
-  const shown = useSavedPicture(picture);
-  // Limits the brightness without cutting off the user's range: each step still makes the picture brighter.
+  const savedPicture = useSavedPicture(picture);
+  // Keeps the picture below `MAX_BRIGHTNESS`, but still makes it brighter with each step of the user's setting.
   const opacity = Math.min(MAX_BRIGHTNESS / Math.sqrt(1 - alpha), 1);
   const black = `rgba(0, 0, 0, ${alpha})`;
   return (
     <>
       <View style={styles.black} />
       <CachedImage
-        source={shown ? pictureSource(shown) : undefined}
+        source={savedPicture ? pictureSource(savedPicture) : undefined}
         style={[
           styles.picture,
           { opacity },
@@ -127,7 +131,7 @@ function ThemeGradient({ isSlanted }: { isSlanted: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  // With 'hidden' a browser could still scroll the view to content below its edge.
+  // Not 'hidden' in browsers, because they could then still scroll the view to content below its edge.
   full: { flex: 1, overflow: device.platform === 'web' ? ('clip' as 'hidden') : 'hidden' },
   // Set explicitly, because a bundled picture otherwise keeps its own size.
   picture: { position: 'absolute', width: '100%', height: '100%' },

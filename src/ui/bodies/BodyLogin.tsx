@@ -13,7 +13,7 @@ interface BodyLoginProps {
 }
 
 /** Closes the keyboard on taps outside the controls. Browsers do that by themselves. */
-const closesKeyboard = device.platform !== 'web' && {
+const closeKeyboardHandlers = device.platform !== 'web' && {
   onStartShouldSetResponder: () => true,
   onResponderRelease: () => Keyboard.dismiss(),
 };
@@ -34,10 +34,10 @@ export function BodyLogin({ gradient = true, children }: BodyLoginProps) {
           end={{ x: 0.5, y: 1 }}
           locations={[0, 0.6, 1]}
           colors={[palette.BACKGROUND_GRADIENT1, palette.BACKGROUND_GRADIENT2, palette.BACKGROUND_GRADIENT2]}
-          style={[StyleSheet.absoluteFill, styles.veil]}
+          style={[StyleSheet.absoluteFill, styles.gradientLayer]}
         />
       )}
-      <View {...closesKeyboard} style={styles.full}>
+      <View {...closeKeyboardHandlers} style={styles.full}>
         {children}
       </View>
     </View>
@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
   full: { flex: 1, overflow: 'hidden' },
   // Aligned to the bottom, so that a wide window crops the top of the picture.
   picture: { position: 'absolute', bottom: 0, width: '100%' },
-  veil: { opacity: 0.9, pointerEvents: 'none' },
+  gradientLayer: { opacity: 0.9, pointerEvents: 'none' },
 });

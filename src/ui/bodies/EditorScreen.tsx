@@ -15,11 +15,11 @@ import { Body } from './Body';
 interface EditorScreenProps {
   title?: string;
   tabLabel?: string;
-  /** Called by the "Done" button. Without it there is no such button. */
+  /** Called by the "Done" button, which is only shown if this is set. */
   onDone?: () => void;
   /** Whether the user hasn't changed anything yet. Disables "Done". */
   isUnchanged?: boolean;
-  /** Whether leaving the screen would lose changes. Set it for editors whose "Done" is enabled from the start. */
+  /** Whether leaving the screen would lose changes. By default this is derived from `isUnchanged`. */
   isUnsaved?: boolean;
   /** Whether there is a back button. False for the first screen of a pane. */
   hasBack?: boolean;
@@ -38,7 +38,7 @@ interface EditorScreenProps {
    */
   fillsWindow?: boolean;
   /** Sheets and pickers, rendered over the page. */
-  over?: ReactNode;
+  overlay?: ReactNode;
   children?: ReactNode;
 }
 
@@ -57,11 +57,11 @@ export function EditorScreen({
   onScroll,
   isList = false,
   fillsWindow = false,
-  over,
+  overlay,
   children,
 }: EditorScreenProps) {
   useUnsavedWarning(isUnsaved);
-  const [isHeld, setIsHeld] = useState(false);
+  const [isScrollLocked, setIsScrollLocked] = useState(false);
   return (
     <Body paddingLeft={!fillsWindow}>
       <CustomNavBar title={title} back={hasBack} onLeft={onBack} renderRight={renderRight} />
@@ -70,16 +70,16 @@ export function EditorScreen({
           children
         ) : (
           <KeyBoardScroll
-            scrollEnabled={isScrollEnabled && !isHeld}
+            scrollEnabled={isScrollEnabled && !isScrollLocked}
             keyboardShouldPersistTaps="handled"
             onScrollBeginDrag={onScroll}
             contentContainerStyle={styles.page}
           >
-            <ScrollLockContext value={setIsHeld}>{children}</ScrollLockContext>
+            <ScrollLockContext value={setIsScrollLocked}>{children}</ScrollLockContext>
           </KeyBoardScroll>
         )}
       </SingleTabView>
-      {over}
+      {overlay}
     </Body>
   );
 }

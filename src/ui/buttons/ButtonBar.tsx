@@ -30,7 +30,7 @@ export interface ButtonProps {
 }
 
 interface ButtonBarProps extends ButtonProps {
-  /** Part of the window's width that the button leaves free. Ignored with `full` and `widthButton`. */
+  /** Smallest space beside the button, left and right together. Ignored with `full` and `widthButton`. */
   margin: number;
   /** Exact width. Overrides `width` and `full`. */
   widthButton?: number;
@@ -43,7 +43,7 @@ interface ButtonBarProps extends ButtonProps {
 
 const palette = common();
 
-/** Filled bar with a title. `Button` and `ButtonOverlay` are made of it. */
+/** Filled bar with a title: the base of `Button` and `ButtonOverlay`. */
 export function ButtonBar({
   title = '',
   onPress,
@@ -64,11 +64,11 @@ export function ButtonBar({
   isLabel = false,
 }: ButtonBarProps) {
   const windowWidth = useWindowDimensions().width;
-  const widest = windowWidth - margin;
-  const look = [
+  const maxWidth = windowWidth - margin;
+  const buttonStyle = [
     styles.bar,
     {
-      width: widthButton || (full ? windowWidth : Math.min(width || widest, widest)),
+      width: widthButton || (full ? windowWidth : Math.min(width || maxWidth, maxWidth)),
       height,
       backgroundColor,
     },
@@ -85,10 +85,10 @@ export function ButtonBar({
     </>
   );
 
-  if (isLabel) return <View style={look}>{content}</View>;
-  if (isBusy && !disable) return <PressArea style={look}>{content}</PressArea>;
+  if (isLabel) return <View style={buttonStyle}>{content}</View>;
+  if (isBusy && !disable) return <PressArea style={buttonStyle}>{content}</PressArea>;
   return (
-    <ButtonBase disable={disable} onPress={onPress} style={look}>
+    <ButtonBase disable={disable} onPress={onPress} style={buttonStyle}>
       {content}
     </ButtonBase>
   );

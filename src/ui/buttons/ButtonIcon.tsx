@@ -24,7 +24,7 @@ export interface ButtonIconProps {
   tabIndex?: 0 | -1;
 }
 
-const RING = 16;
+const PADDING = 16;
 
 /** A round icon button. */
 export const ButtonIcon = memo(function ButtonIcon({
@@ -41,15 +41,15 @@ export const ButtonIcon = memo(function ButtonIcon({
   accessibilityLabel = iconName?.replace(/[-_]/g, ' '),
   tabIndex,
 }: ButtonIconProps) {
-  const throttled = usePressThrottle(takesQuickTaps ? 0 : undefined);
-  const diameter = size + RING;
-  const look = [
+  const runThrottled = usePressThrottle(takesQuickTaps ? 0 : undefined);
+  const diameter = size + PADDING;
+  const buttonStyle = [
     styles.circle,
     { backgroundColor, width: diameter, height: diameter, borderRadius: diameter / 2 },
     style,
     disable && styles.disabled,
   ];
-  const glyph = <Icon name={iconName} size={size} color={iconColor} />;
+  const icon = <Icon name={iconName} size={size} color={iconColor} />;
 
   if (!onPress || disable) {
     return (
@@ -58,14 +58,14 @@ export const ButtonIcon = memo(function ButtonIcon({
         role={disable ? 'button' : undefined}
         aria-disabled={disable}
         aria-label={disable ? accessibilityLabel : undefined}
-        style={look}
+        style={buttonStyle}
       >
-        {glyph}
+        {icon}
       </Animated.View>
     );
   }
   const press = () =>
-    throttled(() => {
+    runThrottled(() => {
       if (dismissKeyboard) Keyboard.dismiss();
       onPress();
     });
@@ -76,9 +76,9 @@ export const ButtonIcon = memo(function ButtonIcon({
       onPress={press}
       accessibilityLabel={accessibilityLabel}
       tabIndex={tabIndex}
-      style={look}
+      style={buttonStyle}
     >
-      {glyph}
+      {icon}
     </PressArea>
   );
 });

@@ -24,8 +24,8 @@ interface ButtonLabelProps {
 const palette = common();
 
 /** Horizontal padding of the link. It is smaller beside a `firstTitle`, because the longer text needs the space. */
-const EDGE = 24;
-const SENTENCE_EDGE = 8;
+const PADDING = 24;
+const PADDING_BESIDE_TEXT = 8;
 
 /** A text that acts like a link. */
 export function ButtonLabel({
@@ -37,9 +37,9 @@ export function ButtonLabel({
   titleStyle,
   firstTitleStyle,
 }: ButtonLabelProps) {
-  const look = [styles.link, style, disable && styles.disabled, !firstTitle && styles.alone];
+  const linkStyle = [styles.link, style, disable && styles.disabled, !firstTitle && styles.alone];
   const text = (
-    // A link that ends a sentence stays on its line. A link on its own may wrap.
+    // A link after a `firstTitle` stays on one line. A link on its own may wrap.
     <Text numberOfLines={firstTitle ? 1 : undefined} style={[styles.title, titleStyle]}>
       {title}
     </Text>
@@ -52,11 +52,16 @@ export function ButtonLabel({
     <View style={styles.row}>
       {!!firstTitle && <Text style={[styles.firstTitle, firstTitleStyle]}>{`${firstTitle} `}</Text>}
       {onPress && !disable ? (
-        <PressArea feedback="fade" onPress={press} style={look}>
+        <PressArea feedback="fade" onPress={press} style={linkStyle}>
           {text}
         </PressArea>
       ) : (
-        <View accessible={disable} role={disable ? 'button' : undefined} aria-disabled={disable} style={look}>
+        <View
+          accessible={disable}
+          role={disable ? 'button' : undefined}
+          aria-disabled={disable}
+          style={linkStyle}
+        >
           {text}
         </View>
       )}
@@ -66,9 +71,9 @@ export function ButtonLabel({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  link: { paddingRight: SENTENCE_EDGE, paddingVertical: 8 },
+  link: { paddingRight: PADDING_BESIDE_TEXT, paddingVertical: 8 },
   // Not `paddingHorizontal`, because the `paddingRight` of `link` would override it.
-  alone: { paddingLeft: EDGE, paddingRight: EDGE, flexShrink: 1 },
+  alone: { paddingLeft: PADDING, paddingRight: PADDING, flexShrink: 1 },
   disabled: { opacity: 0.8 },
   title: {
     fontSize: palette.FONT_SIZE_CONTENT,
@@ -77,7 +82,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   firstTitle: {
-    paddingLeft: SENTENCE_EDGE,
+    paddingLeft: PADDING_BESIDE_TEXT,
     fontSize: palette.FONT_SIZE_CONTENT,
     fontWeight: palette.FONT_WEIGHT_TITLE,
     color: palette.COLOR_TEXT_ACTIVE,

@@ -39,11 +39,11 @@ export const ButtonLabelBorder = memo(function ButtonLabelBorder({
   disable = false,
   style,
 }: ButtonLabelBorderProps) {
-  const throttled = usePressThrottle();
+  const runThrottled = usePressThrottle();
   return (
     <ButtonBase
       disable={disable}
-      onPress={onPress && (() => throttled(onPress))}
+      onPress={onPress && (() => runThrottled(onPress))}
       hitSlop={10}
       style={[
         styles.pill,

@@ -12,10 +12,18 @@ beforeEach(() => {
 });
 
 test.each([
-  ['ButtonIcon', <ButtonIcon key="" iconName="add" onPress={onPress} />, 2],
-  ['ButtonLabelBorder', <ButtonLabelBorder key="" title="Done" onPress={onPress} />, 2],
-  ['Button', <Button key="" title="Login" onPress={onPress} />, 4],
-])('%s handles the expected number of presses at 0, 200, 499 and 500 ms', (_name, element, handled) => {
+  [
+    'ButtonIcon ignores a second press within 500 ms',
+    <ButtonIcon key="" iconName="add" onPress={onPress} />,
+    2,
+  ],
+  [
+    'ButtonLabelBorder ignores a second press within 500 ms',
+    <ButtonLabelBorder key="" title="Done" onPress={onPress} />,
+    2,
+  ],
+  ['Button handles every quick press', <Button key="" title="Login" onPress={onPress} />, 4],
+])('%s', (_name, element, handled) => {
   render(element);
   for (const pause of [0, 200, 299, 1]) {
     jest.advanceTimersByTime(pause);
@@ -32,7 +40,7 @@ test('a disabled button ignores presses and is still a button for screen readers
   expect(onPress).not.toHaveBeenCalled();
 });
 
-test('the window limits the width of a button, unless `widthButton` or a style sets it', () => {
+test('a button fits into the window even if its `width` is larger', () => {
   const windowWidth = 750;
   const width = (element: React.ReactElement) => {
     const { unmount } = render(element);

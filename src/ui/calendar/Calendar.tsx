@@ -14,20 +14,26 @@ interface CalendarProps {
   onChange: (day: CalendarDay) => void;
 }
 
-const firstOffered = toCalendarDay(2010, 1, 1);
-const lastOffered = toCalendarDay(2040, 1, 1);
+const firstSelectableDay = toCalendarDay(2010, 1, 1);
+const lastSelectableDay = toCalendarDay(2040, 1, 1);
 
-const monthOf = ({ year, month }: CalendarDay) => year * 12 + month;
-const placeOf = (day: CalendarDay) => monthOf(day) * 31 + day.day;
+const getMonthIndex = ({ year, month }: CalendarDay) => year * 12 + month;
+const getDayIndex = (day: CalendarDay) => getMonthIndex(day) * 31 + day.day;
 
-const monthText = ({ year, month }: CalendarDay) => `${String(month).padStart(2, '0')}/${year}`;
+const formatMonth = ({ year, month }: CalendarDay) => `${String(month).padStart(2, '0')}/${year}`;
 
 /** Shows a month, in which the user can choose a day. */
-export function Calendar({ value, onChange, earliest = firstOffered, latest = lastOffered }: CalendarProps) {
-  const [shown, setShown] = useState(placeOf(value) < placeOf(earliest) ? earliest : value);
-  const turn = (months: number) => setShown(toCalendarDay(shown.year, shown.month + months, 1));
-  const isOffered = (day: CalendarDay) =>
-    placeOf(day) >= placeOf(earliest) && placeOf(day) <= placeOf(latest);
+export function Calendar({
+  value,
+  onChange,
+  earliest = firstSelectableDay,
+  latest = lastSelectableDay,
+}: CalendarProps) {
+  const [shownMonth, setShownMonth] = useState(getDayIndex(value) < getDayIndex(earliest) ? earliest : value);
+  const changeMonth = (months: number) =>
+    setShownMonth(toCalendarDay(shownMonth.year, shownMonth.month + months, 1));
+  const isSelectable = (day: CalendarDay) =>
+    getDayIndex(day) >= getDayIndex(earliest) && getDayIndex(day) <= getDayIndex(latest);
 
   return (
     <View style={styles.calendar}>
@@ -35,37 +41,37 @@ export function Calendar({ value, onChange, earliest = firstOffered, latest = la
         <ButtonIcon
           iconName="keyboard-arrow-left"
           accessibilityLabel={uiStrings.monthBefore}
-          disable={monthOf(shown) <= monthOf(earliest)}
+          disable={getMonthIndex(shownMonth) <= getMonthIndex(earliest)}
           takesQuickTaps
-          onPress={() => turn(-1)}
+          onPress={() => changeMonth(-1)}
         />
         <Text role="heading" style={styles.title}>
-          {monthText(shown)}
+          {formatMonth(shownMonth)}
         </Text>
         <ButtonIcon
           iconName="keyboard-arrow-right"
           accessibilityLabel={uiStrings.monthAfter}
-          disable={monthOf(shown) >= monthOf(latest)}
+          disable={getMonthIndex(shownMonth) >= getMonthIndex(latest)}
           takesQuickTaps
-          onPress={() => turn(1)}
+          onPress={() => changeMonth(1)}
         />
       </View>
-      {getMonthWeeks(shown).map((week) => (
+      {getMonthWeeks(shownMonth).map((week) => (
         <View key={`${week[0].month} ${week[0].day}`} style={styles.week}>
           {week.map((day) => (
             <PressArea
               key={day.day}
-              accessibilityLabel={`${day.day}/${monthText(day)}`}
+              accessibilityLabel={`${day.day}/${formatMonth(day)}`}
               aria-selected={isSameDay(day, value)}
-              aria-disabled={!isOffered(day)}
-              onPress={() => isOffered(day) && onChange(day)}
+              aria-disabled={!isSelectable(day)}
+              onPress={() => isSelectable(day) && onChange(day)}
               style={[styles.day, isSameDay(day, value) && styles.chosen]}
             >
               <Text
                 style={[
                   styles.text,
-                  day.month !== shown.month && styles.neighbour,
-                  !isOffered(day) && styles.notOffered,
+                  day.month !== shownMonth.month && styles.neighbour,
+                  !isSelectable(day) && styles.notSelectable,
                 ]}
               >
                 {day.day}
@@ -88,5 +94,5 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: 'rgba(255, 255, 255, 0.25)' },
   text: { color: 'white', fontSize: palette.FONT_SIZE_CONTENT },
   neighbour: { opacity: 0.5 },
-  notOffered: { opacity: 0.25 },
+  notSelectable: { opacity: 0.25 },
 });

@@ -21,10 +21,10 @@ export function toCalendarDay(year: number, month: number, day: number): Calenda
  * always six, so that the calendar keeps its height when the user changes the month.
  */
 export function getMonthWeeks({ year, month }: Omit<CalendarDay, 'day'>): CalendarDay[][] {
-  const before = (new Date(Date.UTC(year, month - 1, 1)).getUTCDay() + 6) % DAYS_OF_WEEK;
+  const daysBefore = (new Date(Date.UTC(year, month - 1, 1)).getUTCDay() + 6) % DAYS_OF_WEEK;
   return Array.from({ length: 6 }, (_, week) =>
-    Array.from({ length: DAYS_OF_WEEK }, (__, place) =>
-      toCalendarDay(year, month, week * DAYS_OF_WEEK + place - before + 1),
+    Array.from({ length: DAYS_OF_WEEK }, (__, weekday) =>
+      toCalendarDay(year, month, week * DAYS_OF_WEEK + weekday - daysBefore + 1),
     ),
   );
 }

@@ -4,12 +4,13 @@ import { AccessibilityInfo, Text } from 'react-native';
 import { Alert, type AlertProps, type DialogHandle } from './Alert';
 
 const calls: string[] = [];
-const note = (call: string) => () => void calls.push(call);
+const logCall = (call: string) => () => void calls.push(call);
 
 const show = (props: AlertProps = {}) => {
   const dialog = createRef<DialogHandle>();
   const view = render(<Alert {...props} ref={dialog} />);
-  const run = (act_: (handle: DialogHandle) => void) => act(() => act_(dialog.current as DialogHandle));
+  const run = (callback: (handle: DialogHandle) => void) =>
+    act(() => callback(dialog.current as DialogHandle));
   return { run, unmount: view.unmount };
 };
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
@@ -20,7 +21,7 @@ beforeEach(() => {
   calls.length = 0;
 });
 
-test('a button closes the dialog first, so that its action can open another one on the same instance', () => {
+test('a button closes its dialog before its action opens another dialog', () => {
   const { run } = show();
   const second = { title: 'Second', leftButton: { text: 'OK' } };
   run((dialog) =>
@@ -39,11 +40,11 @@ test('a button closes the dialog first, so that its action can open another one 
   expect(screen.getByText('Second')).toBeTruthy();
 });
 
-test('`unHide` and `dontClose` keep the dialog open, and `dontClose` runs the action without a delay', () => {
+test('a dialog stays open after a press on a button with `unHide` or `dontClose`', () => {
   const { run } = show({
     title: 'Code',
-    middleButton: { text: 'Resend', unHide: true, onPress: note('resend') },
-    rightButton: { text: 'OK', dontClose: true, onPress: note('ok') },
+    middleButton: { text: 'Resend', unHide: true, onPress: logCall('resend') },
+    rightButton: { text: 'OK', dontClose: true, onPress: logCall('ok') },
   });
   run((dialog) => dialog.open());
   press('OK');
@@ -54,25 +55,25 @@ test('`unHide` and `dontClose` keep the dialog open, and `dontClose` runs the ac
   expect(screen.getByText('Code')).toBeTruthy();
 });
 
-test('closing runs the callbacks of options, props and caller in this order, and keeps a dialog that one opens', () => {
-  const { run } = show({ onClose: note('owner') });
+test('closing a dialog runs the callbacks of its options, its props and `close()` in this order', () => {
+  const { run } = show({ onClose: logCall('owner') });
   run((dialog) => {
     const onClose = () => {
       calls.push('options');
       dialog.alert({ title: 'Opened by onClose' });
     };
     dialog.alert({ title: 'First', onClose });
-    dialog.close(note('caller'));
+    dialog.close(logCall('caller'));
   });
   wait(100);
   expect(calls).toEqual(['options', 'owner', 'caller']);
   expect(screen.getByText('Opened by onClose')).toBeTruthy();
 });
 
-test('a new alert replaces one that is closing, whose callback still runs exactly once', () => {
+test('the callback of `close()` runs once, even if a new dialog replaces the closing one', () => {
   const { run } = show();
-  run((dialog) => dialog.alert({ title: 'Restart', onClose: note('never') }));
-  run((dialog) => dialog.close(note('restart')));
+  run((dialog) => dialog.alert({ title: 'Restart', onClose: logCall('never') }));
+  run((dialog) => dialog.close(logCall('restart')));
   wait(50);
   run((dialog) => dialog.alert({ title: 'Something else' }));
   wait(1000);
@@ -83,19 +84,19 @@ test('a new alert replaces one that is closing, whose callback still runs exactl
   expect(calls).toEqual(['restart']);
 });
 
-test('a new alert in an open dialog replaces the content and unmounts the old one', () => {
+test('a new alert replaces the content of an open dialog', () => {
   const { run } = show();
-  const gone = jest.fn();
-  run((dialog) => dialog.alert({ renderContent: () => <Text ref={() => gone}>Classes</Text> }));
+  const onUnmount = jest.fn();
+  run((dialog) => dialog.alert({ renderContent: () => <Text ref={() => onUnmount}>Classes</Text> }));
   run((dialog) => dialog.alert({ renderContent: () => <Text>Code</Text> }));
-  expect(gone).toHaveBeenCalledTimes(1);
+  expect(onUnmount).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Classes')).toBeNull();
   expect(screen.getByText('Code')).toBeTruthy();
 });
 
-test('the back button closes a dialog without running an action, and unmounting cancels a pending one', () => {
+test('the back button closes a dialog without running an action', () => {
   const { run, unmount } = show();
-  const options = { title: 'Delete?', leftButton: { text: 'Yes', onPress: note('deleted') } };
+  const options = { title: 'Delete?', leftButton: { text: 'Yes', onPress: logCall('deleted') } };
   run((dialog) => dialog.alert(options));
   fireEvent(screen.getByText('Delete?'), 'requestClose');
   wait(1000);
@@ -108,7 +109,7 @@ test('the back button closes a dialog without running an action, and unmounting 
 });
 
 test.each([true, false])('screen readers announce each opened dialog once (`useModal`: %s)', (useModal) => {
-  const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReset();
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReset();
   const { run } = show({ useModal });
   run((dialog) => dialog.alert({ title: 'Notification', message: 'Wrong password' }));
   wait(1000);
@@ -116,5 +117,8 @@ test.each([true, false])('screen readers announce each opened dialog once (`useM
   wait(1000);
   run((dialog) => dialog.close());
   wait(1000);
-  expect(say.mock.calls.map(([text]) => text)).toEqual(['Notification. Wrong password', 'Enter PIN code']);
+  expect(announce.mock.calls.map(([text]) => text)).toEqual([
+    'Notification. Wrong password',
+    'Enter PIN code',
+  ]);
 });

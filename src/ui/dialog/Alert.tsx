@@ -68,42 +68,42 @@ const defaultWidth = Math.min(280, screenSize.width - 16);
 
 export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
   const { useModal = true, origin = SCREEN_CENTER, backgroundOverlay = 'black', isOpen = false } = props;
-  const { drawing, progress, handle } = useDialog(props);
+  const { shownDialog, progress, handle } = useDialog(props);
   useImperativeHandle(ref, () => handle, [handle]);
   useEffect(() => {
     if (isOpen) handle.open();
   }, [isOpen, handle]);
 
   const id = useId();
-  const actions = useRef<Partial<Record<ButtonPosition, ReturnType<typeof setTimeout>>>>({});
+  const actionTimers = useRef<Partial<Record<ButtonPosition, ReturnType<typeof setTimeout>>>>({});
   useEffect(
     () => () => {
-      for (const action of Object.values(actions.current)) clearTimeout(action);
+      for (const timer of Object.values(actionTimers.current)) clearTimeout(timer);
     },
     [],
   );
 
-  if (!drawing) return null;
-  const { options } = drawing;
+  if (!shownDialog) return null;
+  const { options } = shownDialog;
   const hasTextInput = options?.hasTextInput || props.hasTextInput;
   const content = options ?? props;
 
-  const press = (place: ButtonPosition, { onPress, unHide, dontClose }: AlertButton) => {
-    if (place === 'right' && dontClose) {
+  const press = (position: ButtonPosition, { onPress, unHide, dontClose }: AlertButton) => {
+    if (position === 'right' && dontClose) {
       onPress?.();
       return;
     }
-    const act = (delayMs: number) => {
-      clearTimeout(actions.current[place]);
-      actions.current[place] = setTimeout(() => onPress?.(), delayMs);
+    const scheduleAction = (delayMs: number) => {
+      clearTimeout(actionTimers.current[position]);
+      actionTimers.current[position] = setTimeout(() => onPress?.(), delayMs);
     };
-    if (unHide) act(ACTION_DELAY_MS);
-    // Starts after the fade-out. Otherwise a slow device still shows the dialog, which keeps the focus.
-    else handle.close(() => act(ACTION_DELAY_MS - FADE_OUT_MS));
+    if (unHide) scheduleAction(ACTION_DELAY_MS);
+    // The action waits for the fade-out. Otherwise a slow device still shows the dialog, which keeps the focus.
+    else handle.close(() => scheduleAction(ACTION_DELAY_MS - FADE_OUT_MS));
   };
 
   // Clamped, because the spring overshoots its end value.
-  const clamped = (end: number) =>
+  const interpolateClamped = (end: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [0, end], extrapolate: 'clamp' });
 
   const box = (
@@ -111,55 +111,61 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
       style={[
         styles.container,
         {
-          transform: [...growFromOrigin(progress, origin), { scale: options?.notScale ? 1 : clamped(1) }],
+          transform: [
+            ...growFromOrigin(progress, origin),
+            { scale: options?.notScale ? 1 : interpolateClamped(1) },
+          ],
         },
       ]}
     >
       <DialogBox
-        key={drawing.id}
+        key={shownDialog.id}
         id={id}
         content={content}
         renderMessage={options?.renderMessage}
         width={options?.width || props.width || defaultWidth}
-        opacity={clamped(1)}
+        opacity={interpolateClamped(1)}
         blurView={options?.blurView ? options.blurView === '1' : (props.blurView ?? true)}
         style={props.style}
         onPressButton={press}
       />
     </Animated.View>
   );
-  const layers = (
+  const dialog = (
     <View {...(hasTextInput && keepFocusProps)} style={StyleSheet.absoluteFill}>
       <Animated.View
-        style={[StyleSheet.absoluteFill, { backgroundColor: backgroundOverlay, opacity: clamped(0.6) }]}
+        style={[
+          StyleSheet.absoluteFill,
+          { backgroundColor: backgroundOverlay, opacity: interpolateClamped(0.6) },
+        ]}
       />
       {hasTextInput ? <KeyBoardScroll>{box}</KeyBoardScroll> : box}
     </View>
   );
   const { title, message } = content;
-  // Custom content doesn't show the title, so there is no element that could be referred to.
-  const names = content.renderContent
+  // Custom content doesn't show the title, so there is no element for `labelledBy`.
+  const labelProps = content.renderContent
     ? { label: title }
     : {
         label: [title, message].filter(Boolean).join('. '),
         labelledBy: title ? `${id}title` : `${id}message`,
         describedBy: title ? `${id}message` : undefined,
       };
-  if (!useModal) return <InPlace {...names}>{layers}</InPlace>;
+  if (!useModal) return <InPlaceDialog {...labelProps}>{dialog}</InPlaceDialog>;
   return (
-    <ModalLayer {...names} onRequestClose={() => handle.close()}>
-      {layers}
+    <ModalLayer {...labelProps} onRequestClose={() => handle.close()}>
+      {dialog}
     </ModalLayer>
   );
 });
 
-type Names = Pick<ModalLayerProps, 'label' | 'labelledBy' | 'describedBy' | 'children'>;
+type LabelProps = Pick<ModalLayerProps, 'label' | 'labelledBy' | 'describedBy' | 'children'>;
 
 /**
  * Renders the dialog in place, not in a modal. In browsers the views behind it become inert, so that the dialog keeps
  * the focus.
  */
-function InPlace({ label, labelledBy, describedBy, children }: Names) {
+function InPlaceDialog({ label, labelledBy, describedBy, children }: LabelProps) {
   const view = useRef<View>(null);
   useAnnouncement(label);
   useFocusReturn();
@@ -178,8 +184,8 @@ function InPlace({ label, labelledBy, describedBy, children }: Names) {
   );
 }
 
-interface Drawing {
-  /** A new number for each call. It is the key of the content, so that the last content is unmounted. */
+interface ShownDialog {
+  /** A new number each time the dialog opens. Used as the content's `key`, so that the previous content unmounts. */
   id: number;
   /** Undefined if the dialog shows the content of its props. */
   options?: AlertOptions;
@@ -187,16 +193,16 @@ interface Drawing {
 
 /** Opens and closes the dialog, and runs the callbacks once it has closed. */
 function useDialog({ onOpen, onClose }: AlertProps) {
-  const [drawing, setDrawing] = useState<Drawing>();
+  const [shownDialog, setShownDialog] = useState<ShownDialog>();
   const progress = useRef(new Animated.Value(0)).current;
   const listeners = useLatestRef({ onOpen, onClose });
 
   const [handle] = useState((): DialogHandle & { dispose(): void } => {
-    let current: AlertOptions | undefined;
-    let draws = 0;
-    let closing: ReturnType<typeof setTimeout> | undefined;
+    let currentOptions: AlertOptions | undefined;
+    let openCount = 0;
+    let closeTimer: ReturnType<typeof setTimeout> | undefined;
     let closeCallbacks: (() => void)[] = [];
-    let releaseBack: (() => void) | undefined;
+    let removeBackListener: (() => void) | undefined;
 
     const runCloseCallbacks = () => {
       const callbacks = closeCallbacks;
@@ -205,23 +211,23 @@ function useDialog({ onOpen, onClose }: AlertProps) {
     };
 
     const open = (options?: AlertOptions) => {
-      clearTimeout(closing);
+      clearTimeout(closeTimer);
       // Otherwise the second tap of a double tap would blur the dialog's text field.
       blockPresses();
-      current = options;
-      draws += 1;
-      setDrawing({ id: draws, options });
-      releaseBack ??= onHardwareBack(handle.handleBackButton);
+      currentOptions = options;
+      openCount += 1;
+      setShownDialog({ id: openCount, options });
+      removeBackListener ??= onHardwareBack(handle.handleBackButton);
       Animated.spring(progress, { toValue: 1, useNativeDriver: nativeDriver }).start(({ finished }) => {
         if (finished) listeners.current.onOpen?.();
       });
-      // If the last dialog was still closing, the callbacks passed to its `close()` still have to run.
+      // If the previous dialog was still closing, the callbacks passed to its `close()` haven't run yet.
       runCloseCallbacks();
     };
 
-    const release = () => {
-      releaseBack?.();
-      releaseBack = undefined;
+    const stopBlockingBackButton = () => {
+      removeBackListener?.();
+      removeBackListener = undefined;
     };
 
     const handle = {
@@ -229,20 +235,20 @@ function useDialog({ onOpen, onClose }: AlertProps) {
       open: () => open(),
       close(callback?: () => void) {
         if (callback) closeCallbacks.push(callback);
-        if (releaseBack) blockPresses();
-        clearTimeout(closing);
+        if (removeBackListener) blockPresses();
+        clearTimeout(closeTimer);
         Animated.timing(progress, {
           toValue: 0,
           duration: FADE_OUT_MS,
           easing: (t) => t,
           useNativeDriver: nativeDriver,
         }).start();
-        closing = setTimeout(() => {
-          release();
-          setDrawing(undefined);
-          const closed = current;
-          current = undefined;
-          // Cleared before they run, because a callback may open the next dialog, which must not run them again.
+        closeTimer = setTimeout(() => {
+          stopBlockingBackButton();
+          setShownDialog(undefined);
+          const closed = currentOptions;
+          currentOptions = undefined;
+          // Empties the list first. Otherwise a callback that opens the next dialog would run all callbacks again.
           const callbacks = closeCallbacks;
           closeCallbacks = [];
           closed?.onClose?.();
@@ -252,8 +258,8 @@ function useDialog({ onOpen, onClose }: AlertProps) {
       },
       handleBackButton: () => true,
       dispose() {
-        clearTimeout(closing);
-        release();
+        clearTimeout(closeTimer);
+        stopBlockingBackButton();
         runCloseCallbacks();
       },
     };
@@ -261,7 +267,7 @@ function useDialog({ onOpen, onClose }: AlertProps) {
   });
   useEffect(() => handle.dispose, [handle]);
 
-  return { drawing, progress, handle };
+  return { shownDialog, progress, handle };
 }
 
 const styles = StyleSheet.create({

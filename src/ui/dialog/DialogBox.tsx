@@ -26,7 +26,7 @@ interface DialogBoxProps {
   opacity: Animated.AnimatedInterpolation<number>;
   blurView: boolean;
   style?: StyleProp<ViewStyle>;
-  onPressButton: (place: ButtonPosition, button: AlertButton) => void;
+  onPressButton: (position: ButtonPosition, button: AlertButton) => void;
 }
 
 const palette = common();
@@ -44,11 +44,11 @@ export function DialogBox({
 }: DialogBoxProps) {
   const { leftButton, middleButton, rightButton } = content;
 
-  const renderButton = (place: ButtonPosition, button: AlertButton | undefined, hasNeighbour: boolean) =>
+  const renderButton = (position: ButtonPosition, button: AlertButton | undefined, hasNeighbour: boolean) =>
     !!button?.text && (
       <PressArea
         feedback="fade"
-        onPress={() => onPressButton(place, button)}
+        onPress={() => onPressButton(position, button)}
         style={[
           styles.button,
           hasNeighbour && { borderLeftWidth: 1, borderLeftColor: palette.ALERT_COLOR_SEPARATOR },

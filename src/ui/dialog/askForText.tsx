@@ -33,8 +33,8 @@ export function askForText({
   confirmText,
   onConfirm,
 }: TextQuestion) {
-  let typed = value;
-  const answer = () => onConfirm(typed);
+  let enteredText = value;
+  const submit = () => onConfirm(enteredText);
   confirm({
     title,
     hasTextInput: true,
@@ -57,15 +57,15 @@ export function askForText({
           returnKeyType="done"
           value={value}
           onChangeText={(text) => {
-            typed = text;
+            enteredText = text;
           }}
-          onSubmitEditing={() => closeDialog(answer)}
+          onSubmitEditing={() => closeDialog(submit)}
         />
         {!!error && <DialogError text={error} />}
       </View>
     ),
     confirmText,
-    onConfirm: answer,
+    onConfirm: submit,
   });
 }
 

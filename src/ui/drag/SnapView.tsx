@@ -14,7 +14,7 @@ export interface SnapViewProps {
   axis: 'x' | 'y';
   /** Offsets at which the view can come to rest. */
   points: readonly number[];
-  startsAt: number;
+  initialIndex: number;
   /** Whether the view resists being dragged beyond the outermost points. */
   isBounded?: boolean;
   isEnabled?: boolean;
@@ -24,8 +24,8 @@ export interface SnapViewProps {
   style?: AnimatedViewStyle;
 }
 
-const BOUNCE = 0.1;
-const LOOKS_AHEAD_MS = 100;
+const OVERDRAG_RATIO = 0.1;
+const PROJECTION_MS = 100;
 const SPRING = {
   stiffness: 260,
   damping: 28,
@@ -41,32 +41,32 @@ export function SnapView({
   children,
   axis,
   points,
-  startsAt,
+  initialIndex,
   isBounded = false,
   isEnabled,
   onDrag,
   onSnap,
   style,
 }: SnapViewProps) {
-  const offset = useRef(new Animated.Value(points[startsAt])).current;
-  const current = useRef({ index: startsAt, dragFrom: 0 }).current;
-  const newestOnSnap = useLatestRef(onSnap);
+  const offset = useRef(new Animated.Value(points[initialIndex])).current;
+  const current = useRef({ index: initialIndex, dragFrom: 0 }).current;
+  const latestOnSnap = useLatestRef(onSnap);
 
   const snapTo = (index: number, velocity = 0) => {
     current.index = index;
     Animated.spring(offset, { ...SPRING, velocity: velocity * 1000, toValue: points[index] }).start(
       ({ finished }) => {
-        if (finished) newestOnSnap.current?.(index);
+        if (finished) latestOnSnap.current?.(index);
       },
     );
   };
   useImperativeHandle(ref, () => ({ snapTo: ({ index }) => snapTo(index) }));
 
   // Changed points, for example after the content has grown, also change where the view rests.
-  const places = points.join();
-  const newestPoints = useLatestRef(points);
+  const pointsKey = points.join();
+  const latestPoints = useLatestRef(points);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the points are compared by value
-  useEffect(() => offset.setValue(newestPoints.current[current.index]), [places]);
+  useEffect(() => offset.setValue(latestPoints.current[current.index]), [pointsKey]);
 
   const { panHandlers, dragStyle } = useDrag({
     axis,
@@ -79,12 +79,12 @@ export function SnapView({
       onDrag?.();
     },
     onMove(distance) {
-      const wanted = current.dragFrom + distance;
-      const inside = Math.min(Math.max(wanted, Math.min(...points)), Math.max(...points));
-      offset.setValue(isBounded ? inside + (wanted - inside) * BOUNCE : wanted);
+      const target = current.dragFrom + distance;
+      const clamped = Math.min(Math.max(target, Math.min(...points)), Math.max(...points));
+      offset.setValue(isBounded ? clamped + (target - clamped) * OVERDRAG_RATIO : target);
     },
     onEnd(distance, velocity) {
-      snapTo(nearest(points, current.dragFrom + distance + velocity * LOOKS_AHEAD_MS), velocity);
+      snapTo(findNearest(points, current.dragFrom + distance + velocity * PROJECTION_MS), velocity);
     },
   });
 
@@ -102,7 +102,7 @@ export function SnapView({
   );
 }
 
-function nearest(points: readonly number[], offset: number): number {
+function findNearest(points: readonly number[], offset: number): number {
   const distances = points.map((point) => Math.abs(point - offset));
   return distances.indexOf(Math.min(...distances));
 }

@@ -17,12 +17,12 @@ interface SortableCellProps<Item> {
   id: string;
   item: Item;
   renderItem: (item: Item, handleProps: DragHandleProps) => ReactNode;
-  place: Animated.ValueXY;
+  position: Animated.ValueXY;
   width: number;
   height: number;
   columns: number;
   isEnabled: boolean;
-  isHeld: boolean;
+  isDragged: boolean;
   onPickUp: (id: string) => void;
   onDrag: (finger: DragPosition) => void;
   onDrop: () => void;
@@ -30,46 +30,46 @@ interface SortableCellProps<Item> {
 }
 
 const LONG_PRESS_MS = 300;
-const MOUSE_STARTS_AT = 4;
+const MOUSE_DRAG_THRESHOLD = 4;
 
 /** One place of a sortable list, with the entry in it. */
 function Cell<Item>(props: SortableCellProps<Item>) {
-  const { id, item, renderItem, place, width, height, isEnabled, isHeld } = props;
-  const newest = useLatestRef(props);
+  const { id, item, renderItem, position, width, height, isEnabled, isDragged } = props;
+  const latest = useLatestRef(props);
 
   const [{ panHandlers }] = useState(() => {
     /** The finger's offset when this cell took the gesture over. */
-    let before = { x: 0, y: 0 };
+    let offsetBefore = { x: 0, y: 0 };
     const release = () => {
       swallowClick();
-      newest.current.onDrop();
+      latest.current.onDrop();
     };
     return PanResponder.create({
       // Takes the gesture over from the press area or the swipe row inside.
       onMoveShouldSetPanResponderCapture({ nativeEvent }, { dx, dy }) {
-        const { id, isHeld, isEnabled, columns, onPickUp } = newest.current;
-        before = { x: dx, y: dy };
-        if (isHeld) return true;
+        const { id, isDragged, isEnabled, columns, onPickUp } = latest.current;
+        offsetBefore = { x: dx, y: dy };
+        if (isDragged) return true;
         const isMouse = String((nativeEvent as { type?: string }).type).startsWith('mouse');
         const isAlong = columns > 1 || Math.abs(dy) > Math.abs(dx);
-        if (!isMouse || !isEnabled || !isAlong || Math.hypot(dx, dy) < MOUSE_STARTS_AT) return false;
+        if (!isMouse || !isEnabled || !isAlong || Math.hypot(dx, dy) < MOUSE_DRAG_THRESHOLD) return false;
         onPickUp(id);
         return true;
       },
       onPanResponderGrant: ({ nativeEvent }) =>
-        newest.current.onDrag({ ...before, screenY: nativeEvent.pageY }),
+        latest.current.onDrag({ ...offsetBefore, screenY: nativeEvent.pageY }),
       onPanResponderMove: (_event, { dx, dy, moveY }) =>
-        newest.current.onDrag({ x: before.x + dx, y: before.y + dy, screenY: moveY }),
+        latest.current.onDrag({ x: offsetBefore.x + dx, y: offsetBefore.y + dy, screenY: moveY }),
       onPanResponderRelease: release,
       onPanResponderTerminate: release,
       onPanResponderTerminationRequest: () => false,
     });
   });
 
-  const shift = (by: number) => newest.current.onShift(id, by);
-  const focused = useKeptFocus();
+  const shift = (by: number) => latest.current.onShift(id, by);
+  const focusedElement = useRestoredFocus();
   const moveByKey = (event: KeyEvent) => {
-    const { columns, isEnabled } = newest.current;
+    const { columns, isEnabled } = latest.current;
     const steps: Record<string, number> = {
       ArrowUp: -columns,
       ArrowDown: columns,
@@ -78,12 +78,12 @@ function Cell<Item>(props: SortableCellProps<Item>) {
     const by = steps[event.key];
     if (!by || !isEnabled) return;
     event.preventDefault();
-    focused.current = event.target;
+    focusedElement.current = event.target;
     shift(by);
   };
 
   const [handleProps] = useState<DragHandleProps>(() => ({
-    onLongPress: () => newest.current.onPickUp(id),
+    onLongPress: () => latest.current.onPickUp(id),
     delayLongPress: LONG_PRESS_MS,
     get accessibilityActions() {
       return [
@@ -95,17 +95,17 @@ function Cell<Item>(props: SortableCellProps<Item>) {
   }));
 
   // The pan responder misses a finger that lifts without having moved, because the press area inside has the gesture.
-  const letGo = isHeld ? newest.current.onDrop : undefined;
-  const keys = { onKeyDown: moveByKey, onMouseUp: letGo } as object;
+  const onRelease = isDragged ? latest.current.onDrop : undefined;
+  const browserHandlers = { onKeyDown: moveByKey, onMouseUp: onRelease } as object;
   return (
     <Animated.View
       {...panHandlers}
-      {...keys}
-      onTouchEnd={letGo}
+      {...browserHandlers}
+      onTouchEnd={onRelease}
       style={[
         styles.cell,
-        { width, height, transform: [...place.getTranslateTransform(), { scale: isHeld ? 1.05 : 1 }] },
-        isHeld && styles.held,
+        { width, height, transform: [...position.getTranslateTransform(), { scale: isDragged ? 1.05 : 1 }] },
+        isDragged && styles.dragged,
       ]}
     >
       {renderItem(item, isEnabled ? handleProps : noHandleProps)}
@@ -124,16 +124,16 @@ interface KeyEvent {
 }
 
 /** Restores the focus after a move by key, because browsers drop it when an element changes its position. */
-function useKeptFocus() {
-  const focused = useRef<{ focus(): void }>(undefined);
+function useRestoredFocus() {
+  const focusedElement = useRef<{ focus(): void }>(undefined);
   useLayoutEffect(() => {
-    focused.current?.focus();
-    focused.current = undefined;
+    focusedElement.current?.focus();
+    focusedElement.current = undefined;
   });
-  return focused;
+  return focusedElement;
 }
 
 const styles = StyleSheet.create({
   cell: { position: 'absolute', top: 0, left: 0, userSelect: 'none' },
-  held: { zIndex: 1, opacity: 0.9 },
+  dragged: { zIndex: 1, opacity: 0.9 },
 });

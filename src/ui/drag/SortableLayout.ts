@@ -8,24 +8,24 @@ interface Cell {
   columns: number;
 }
 
-const MOVE_ASIDE = { duration: 160, useNativeDriver: nativeDriver };
+const MOVE_ANIMATION = { duration: 160, useNativeDriver: nativeDriver };
 
 /**
- * Positions of cells in rows, which make room for the cell that is dragged among them. Each cell has an animated
- * position, so that nothing re-renders while they move.
+ * Positions of the cells in a list or grid. The cells make room for the one that is dragged. Each position is an
+ * animated value, so that nothing re-renders while the cells move.
  */
 export class SortableLayout {
-  private readonly places = new Map<string, Animated.ValueXY>();
+  private readonly positions = new Map<string, Animated.ValueXY>();
   private order: readonly string[] = [];
   private cell: Cell = { width: 0, height: 0, columns: 1 };
-  private held?: { key: string; from: number; start: Point };
+  private dragged?: { key: string; from: number; start: Point };
 
-  get heldKey(): string | undefined {
-    return this.held?.key;
+  get draggedKey(): string | undefined {
+    return this.dragged?.key;
   }
 
   /** Whether the cells already have this order and size, or are moving there. */
-  isAt(order: readonly string[], cell: Cell): boolean {
+  hasLayout(order: readonly string[], cell: Cell): boolean {
     const isSameCell = (Object.keys(cell) as (keyof Cell)[]).every((side) => cell[side] === this.cell[side]);
     return isSameCell && order.join('\n') === this.order.join('\n');
   }
@@ -34,98 +34,100 @@ export class SortableLayout {
   set(order: readonly string[], cell: Cell): void {
     this.order = order;
     this.cell = cell;
-    this.held = undefined;
-    this.forget();
+    this.dragged = undefined;
+    this.removeUnusedPositions();
     order.forEach((key, index) => {
-      const place = this.placeOf(key);
-      place.stopAnimation();
-      place.setValue(this.slot(index));
+      const position = this.getPosition(key);
+      position.stopAnimation();
+      position.setValue(this.getSlotPosition(index));
     });
   }
 
-  /** Applies changes to the list while a cell is held. If that cell was moved, it stays behind the same neighbour. */
-  regroup(order: readonly string[]): void {
-    if (!this.held) return;
-    const { key, from } = this.held;
-    const before = this.order;
-    this.held.from = order.indexOf(key);
-    if (before[from] === key) this.order = order;
+  /** Applies changes to the list while a cell is dragged. If that cell was moved, it stays behind the same neighbour. */
+  updateOrder(order: readonly string[]): void {
+    if (!this.dragged) return;
+    const { key, from } = this.dragged;
+    const previousOrder = this.order;
+    this.dragged.from = order.indexOf(key);
+    if (previousOrder[from] === key) this.order = order;
     else {
       const others = order.filter((other) => other !== key);
-      const neighbour = before.slice(0, before.indexOf(key)).findLast((other) => others.includes(other));
+      const neighbour = previousOrder
+        .slice(0, previousOrder.indexOf(key))
+        .findLast((other) => others.includes(other));
       others.splice(neighbour === undefined ? 0 : others.indexOf(neighbour) + 1, 0, key);
       this.order = others;
     }
-    this.forget();
+    this.removeUnusedPositions();
     this.order.forEach((other, index) => {
-      if (!before.includes(other)) this.placeOf(other).setValue(this.slot(index));
-      else if (other !== key) this.settle(other);
+      if (!previousOrder.includes(other)) this.getPosition(other).setValue(this.getSlotPosition(index));
+      else if (other !== key) this.animateToSlot(other);
     });
   }
 
-  placeOf(key: string): Animated.ValueXY {
-    const place = this.places.get(key) ?? new Animated.ValueXY();
-    this.places.set(key, place);
-    return place;
+  getPosition(key: string): Animated.ValueXY {
+    const position = this.positions.get(key) ?? new Animated.ValueXY();
+    this.positions.set(key, position);
+    return position;
   }
 
   pickUp(key: string): void {
     const from = this.order.indexOf(key);
-    this.held = { key, from, start: this.slot(from) };
-    this.placeOf(key).stopAnimation();
+    this.dragged = { key, from, start: this.getSlotPosition(from) };
+    this.getPosition(key).stopAnimation();
   }
 
-  /** Moves the held cell by the finger's offset since the drag began. */
+  /** Moves the dragged cell by the finger's offset since the drag began. */
   drag(x: number, y: number): void {
-    if (!this.held) return;
-    const { key, start } = this.held;
+    if (!this.dragged) return;
+    const { key, start } = this.dragged;
     const { width, height, columns } = this.cell;
-    this.placeOf(key).setValue({ x: columns > 1 ? start.x + x : start.x, y: start.y + y });
+    this.getPosition(key).setValue({ x: columns > 1 ? start.x + x : start.x, y: start.y + y });
     const column = columns > 1 ? clamp(Math.round((start.x + x) / width), columns - 1) : 0;
     const row = clamp(Math.round((start.y + y) / height), Math.ceil(this.order.length / columns) - 1);
     this.move(key, row * columns + column);
   }
 
-  /** Releases the held cell. Returns the order and whether it has changed. */
+  /** Releases the dragged cell. Returns the order and whether it has changed. */
   drop(): { order: readonly string[]; hasMoved: boolean } | undefined {
-    if (!this.held) return undefined;
-    const { key, from } = this.held;
-    this.held = undefined;
-    this.settle(key);
+    if (!this.dragged) return undefined;
+    const { key, from } = this.dragged;
+    this.dragged = undefined;
+    this.animateToSlot(key);
     return { order: this.order, hasMoved: this.order[from] !== key };
   }
 
   /** Moves a cell by a number of places, but not beyond the ends of the list. */
   shift(key: string, by: number): { order: readonly string[]; hasMoved: boolean } {
     const hasMoved = this.move(key, this.order.indexOf(key) + by);
-    this.settle(key);
+    this.animateToSlot(key);
     return { order: this.order, hasMoved };
   }
 
-  private forget(): void {
-    for (const key of this.places.keys()) if (!this.order.includes(key)) this.places.delete(key);
+  private removeUnusedPositions(): void {
+    for (const key of this.positions.keys()) if (!this.order.includes(key)) this.positions.delete(key);
   }
 
-  private move(key: string, wanted: number): boolean {
-    const before = this.order;
-    const from = before.indexOf(key);
-    const to = clamp(wanted, before.length - 1);
+  private move(key: string, targetIndex: number): boolean {
+    const previousOrder = this.order;
+    const from = previousOrder.indexOf(key);
+    const to = clamp(targetIndex, previousOrder.length - 1);
     if (from === to) return false;
-    const order = before.filter((other) => other !== key);
+    const order = previousOrder.filter((other) => other !== key);
     order.splice(to, 0, key);
     this.order = order;
     for (let index = Math.min(from, to); index <= Math.max(from, to); index++) {
-      if (order[index] !== key) this.settle(order[index]);
+      if (order[index] !== key) this.animateToSlot(order[index]);
     }
     return true;
   }
 
-  private settle(key: string): void {
-    const toValue = this.slot(this.order.indexOf(key));
-    Animated.timing(this.placeOf(key), { ...MOVE_ASIDE, toValue }).start();
+  private animateToSlot(key: string): void {
+    const toValue = this.getSlotPosition(this.order.indexOf(key));
+    Animated.timing(this.getPosition(key), { ...MOVE_ANIMATION, toValue }).start();
   }
 
-  private slot(index: number): Point {
+  private getSlotPosition(index: number): Point {
     const { width, height, columns } = this.cell;
     return { x: (index % columns) * width, y: Math.floor(index / columns) * height };
   }

@@ -7,14 +7,14 @@ interface Floor {
   name: string;
 }
 const keyOf = ({ name }: Floor) => name;
-const renderItem = ({ name }: Floor, hold: DragHandleProps) => <Text {...hold}>{name}</Text>;
+const renderItem = ({ name }: Floor, handleProps: DragHandleProps) => <Text {...handleProps}>{name}</Text>;
 const floors = (names: string[]): Floor[] => names.map((name) => ({ name }));
 
 test.each([
   ['another entry is removed', ['a', 'c'], ['a', 'c']],
   ['the dragged entry is removed', ['a', 'b'], undefined],
   ['an entry is added', ['a', 'x', 'b', 'c'], ['a', 'x', 'b', 'c']],
-])('a drag ends correctly when %s meanwhile', (_, next, dropped) => {
+])('a list keeps the right order when %s during a drag', (_, next, dropped) => {
   jest.useFakeTimers();
   const onDrop = jest.fn();
   const list = (data: string[]) => (
@@ -32,13 +32,13 @@ test.each([
   expect(screen.UNSAFE_getByType(ScrollView).props.scrollEnabled).toBe(true);
 });
 
-/** Returns five rows, of which the held one has been moved to the second place. */
-function dragged(key: string) {
-  const rows = new SortableLayout();
-  rows.set(['a', 'b', 'c', 'd', 'e'], { width: 100, height: 10, columns: 1 });
-  rows.pickUp(key);
-  rows.drag(0, (1 - ['a', 'b', 'c', 'd', 'e'].indexOf(key)) * 10);
-  return rows;
+/** Returns five rows, of which the dragged one has been moved to the second place. */
+function createDraggedLayout(key: string) {
+  const layout = new SortableLayout();
+  layout.set(['a', 'b', 'c', 'd', 'e'], { width: 100, height: 10, columns: 1 });
+  layout.pickUp(key);
+  layout.drag(0, (1 - ['a', 'b', 'c', 'd', 'e'].indexOf(key)) * 10);
+  return layout;
 }
 
 test.each<[string, string, string[], string[]]>([
@@ -47,15 +47,15 @@ test.each<[string, string, string[], string[]]>([
   ['an entry is added', 'd', ['a', 'b', 'x', 'c', 'd', 'e'], ['a', 'd', 'b', 'x', 'c', 'e']],
   ['somebody else sorts the list', 'd', ['e', 'a', 'd', 'c', 'b'], ['e', 'a', 'd', 'c', 'b']],
   [
-    'the list is sorted while it is at its old place',
+    'somebody else sorts the list before the entry has moved',
     'b',
     ['e', 'd', 'c', 'b', 'a'],
     ['e', 'd', 'c', 'b', 'a'],
   ],
-])('the dragged entry keeps its neighbour when %s', (_, held, given, expected) => {
-  const rows = dragged(held);
-  rows.regroup(given);
-  const drop = rows.drop();
+])('the dragged entry of a list keeps its neighbour when %s', (_, draggedKey, newOrder, expected) => {
+  const layout = createDraggedLayout(draggedKey);
+  layout.updateOrder(newOrder);
+  const drop = layout.drop();
   expect(drop?.order).toEqual(expected);
-  expect(drop?.hasMoved).toBe(given.join() !== expected.join());
+  expect(drop?.hasMoved).toBe(newOrder.join() !== expected.join());
 });

@@ -14,11 +14,12 @@ interface SortableListProps<Item> {
   /** Returns a key that is unique in the list. */
   keyOf: (item: Item) => string;
   /**
-   * Renders an entry, which fills its place. Pass `handleProps` to the view that picks the entry up by a long press: the
-   * entry's own press area or a handle in it. A mouse can drag the entry without a long press, and the arrow keys move
-   * it while it has the focus. Pass the same function on each render, so that only changed entries re-render.
+   * Renders an entry, which fills its place. Spread the second argument on the view that picks the entry up by a long
+   * press: the entry's own press area or a handle in it. A mouse can drag the entry without a long press, and the arrow
+   * keys move the entry while it has the focus. Pass the same function on each render, so that only changed entries
+   * re-render.
    */
-  renderItem: (item: Item, hold: DragHandleProps) => ReactNode;
+  renderItem: (item: Item, handleProps: DragHandleProps) => ReactNode;
   /** Height of a row including the gap to the next one. If undefined, the places are squares. */
   rowHeight?: number;
   columns?: number;
@@ -36,7 +37,7 @@ interface SortableListProps<Item> {
   contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
-const PICK_UP_MS = 50;
+const PICK_UP_VIBRATION_MS = 50;
 
 /**
  * A list or grid that the user reorders by dragging. It keeps the user's order until the order in `data` changes, so
@@ -46,7 +47,7 @@ export function SortableList<Item>({
   data,
   keyOf,
   renderItem,
-  rowHeight: givenHeight,
+  rowHeight: fixedHeight,
   columns = 1,
   isEnabled = true,
   onDrop,
@@ -56,67 +57,67 @@ export function SortableList<Item>({
   onScrollBeginDrag,
   contentContainerStyle,
 }: SortableListProps<Item>) {
-  const [arrangement] = useState(() => new SortableLayout());
+  const [layout] = useState(() => new SortableLayout());
   const [width, setWidth] = useState(0);
-  const [heldKey, setHeldKey] = useState<string>();
+  const [draggedKey, setDraggedKey] = useState<string>();
   const items = new Map(data.map((item) => [keyOf(item), item]));
   const { order, setOrder } = useOrder([...items.keys()]);
   const cellWidth = width / columns;
-  const rowHeight = givenHeight ?? cellWidth;
+  const rowHeight = fixedHeight ?? cellWidth;
 
   const grid = useRef<View>(null);
-  useEffect(() => blockScroll(grid.current, () => !!arrangement.heldKey), [arrangement]);
+  useEffect(() => blockScroll(grid.current, () => !!layout.draggedKey), [layout]);
 
-  const edge = useEdgeScroll(rowHeight, (x, y) => arrangement.drag(x, y));
-  const letGo = () => {
-    edge.stop();
-    setHeldKey(undefined);
+  const edgeScroll = useEdgeScroll(rowHeight, (x, y) => layout.drag(x, y));
+  const endDrag = () => {
+    edgeScroll.stop();
+    setDraggedKey(undefined);
   };
-  const drawn = useRef(order);
+  const renderedOrder = useRef(order);
   useLayoutEffect(() => {
-    const isSame = isSameOrder(drawn.current, order);
-    drawn.current = order;
+    const isSame = isSameOrder(renderedOrder.current, order);
+    renderedOrder.current = order;
     // During a drag, the order of the cells differs from the rendered one.
-    if (arrangement.heldKey && order.includes(arrangement.heldKey)) {
-      if (!isSame) arrangement.regroup(order);
+    if (layout.draggedKey && order.includes(layout.draggedKey)) {
+      if (!isSame) layout.updateOrder(order);
       return;
     }
-    if (arrangement.heldKey) letGo();
+    if (layout.draggedKey) endDrag();
     const cell = { width: cellWidth, height: rowHeight, columns };
-    if (!arrangement.isAt(order, cell)) arrangement.set(order, cell);
+    if (!layout.hasLayout(order, cell)) layout.set(order, cell);
   });
 
-  const finish = (result: ReturnType<SortableLayout['drop']>) => {
+  const reportDrop = (result: ReturnType<SortableLayout['drop']>) => {
     if (!result) return;
     setOrder(result.order);
     const dropped = result.order.flatMap((key) => items.get(key) ?? []);
-    void Promise.resolve(onDrop(dropped, result.hasMoved)).then((isKept) => {
-      if (isKept === false) setOrder(undefined);
+    void Promise.resolve(onDrop(dropped, result.hasMoved)).then((isAccepted) => {
+      if (isAccepted === false) setOrder(undefined);
     });
   };
   const handlers = useStableHandlers({
     onPickUp(key: string) {
-      if (!isEnabled || arrangement.heldKey) return;
-      arrangement.pickUp(key);
-      edge.start();
-      setHeldKey(key);
-      vibrate(PICK_UP_MS);
+      if (!isEnabled || layout.draggedKey) return;
+      layout.pickUp(key);
+      edgeScroll.start();
+      setDraggedKey(key);
+      vibrate(PICK_UP_VIBRATION_MS);
     },
-    onDrag: edge.drag,
+    onDrag: edgeScroll.drag,
     onDrop() {
-      letGo();
-      finish(arrangement.drop());
+      endDrag();
+      reportDrop(layout.drop());
     },
     onShift(key: string, by: number) {
-      const result = arrangement.shift(key, by);
-      if (result.hasMoved) finish(result);
+      const result = layout.shift(key, by);
+      if (result.hasMoved) reportDrop(result);
     },
   });
 
   return (
     <ScrollView
-      {...edge.scrollProps}
-      scrollEnabled={heldKey === undefined}
+      {...edgeScroll.scrollProps}
+      scrollEnabled={draggedKey === undefined}
       showsVerticalScrollIndicator={false}
       refreshControl={refreshControl}
       onScrollBeginDrag={onScrollBeginDrag}
@@ -135,12 +136,12 @@ export function SortableList<Item>({
               id={key}
               item={items.get(key) as Item}
               renderItem={renderItem}
-              place={arrangement.placeOf(key)}
+              position={layout.getPosition(key)}
               width={cellWidth}
               height={rowHeight}
               columns={columns}
               isEnabled={isEnabled}
-              isHeld={key === heldKey}
+              isDragged={key === draggedKey}
               {...handlers}
             />
           ))}
@@ -151,15 +152,15 @@ export function SortableList<Item>({
 }
 
 /** The user's order, until a different one is given from outside. */
-function useOrder(given: readonly string[]) {
-  const [seen, setSeen] = useState(given);
+function useOrder(dataOrder: readonly string[]) {
+  const [previousOrder, setPreviousOrder] = useState(dataOrder);
   const [order, setOrder] = useState<readonly string[]>();
-  const isSeen = isSameOrder(seen, given);
-  if (!isSeen) {
-    setSeen(given);
+  const isUnchanged = isSameOrder(previousOrder, dataOrder);
+  if (!isUnchanged) {
+    setPreviousOrder(dataOrder);
     setOrder(undefined);
   }
-  return { order: (isSeen && order) || given, setOrder };
+  return { order: (isUnchanged && order) || dataOrder, setOrder };
 }
 
 const isSameOrder = (one: readonly string[], other: readonly string[]): boolean =>

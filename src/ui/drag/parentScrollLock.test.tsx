@@ -15,7 +15,7 @@ const tab = { key: 'Sound', content: <ValueSlider label="Volume" value={50} /> }
 test.each([
   ['sideways', 'the tabs', <Pager key="1" index={0} onChange={() => {}} pages={[tab]} />],
   ['up or down', 'the page', <EditorScreen key="2">{<Swiper levelTitle="Brightness" />}</EditorScreen>],
-])("on iPhones, dragging a slider %s doesn't move %s", (_way, _ground, view) => {
+])("on iPhones, dragging a slider %s doesn't move %s", (_way, _parent, view) => {
   jest.replaceProperty(device, 'platform', 'ios');
   render(view, withStore(store));
   const canMove = () => screen.UNSAFE_getAllByType(ScrollView)[0].props.scrollEnabled;

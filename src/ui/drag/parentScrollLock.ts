@@ -1,7 +1,7 @@
 import { type Context, createContext, use, useEffect } from 'react';
 import { device } from '@/platform/device';
 
-const noLock = (_isHeld: boolean): void => {};
+const noLock = (_isLocked: boolean): void => {};
 
 /** Locks or unlocks the surrounding pages, which can be swiped sideways. */
 export const PagerLockContext = createContext(noLock);
@@ -12,10 +12,10 @@ export const ScrollLockContext = createContext(noLock);
  * Returns touch handlers that lock the page around a draggable view. Only iPhones need them, because a drag also moves
  * the page there, unless it is locked as soon as the finger lands.
  */
-export function useParentScrollLock(ground: Context<typeof noLock>) {
-  const hold = use(ground);
-  useEffect(() => () => hold(false), [hold]);
+export function useParentScrollLock(lockContext: Context<typeof noLock>) {
+  const setIsLocked = use(lockContext);
+  useEffect(() => () => setIsLocked(false), [setIsLocked]);
   if (device.platform !== 'ios') return undefined;
-  const letGo = () => hold(false);
-  return { onTouchStart: () => hold(true), onTouchEnd: letGo, onTouchCancel: letGo };
+  const unlock = () => setIsLocked(false);
+  return { onTouchStart: () => setIsLocked(true), onTouchEnd: unlock, onTouchCancel: unlock };
 }

@@ -25,60 +25,69 @@ interface DragHandlers {
   onCancel?: () => void;
 }
 
-const STARTS_AT = 5;
+const DRAG_THRESHOLD = 5;
 
 /** Handlers and a style for a view that follows a finger or a mouse along one axis. */
 export function useDrag(handlers: DragHandlers) {
-  const newest = useLatestRef(handlers);
+  const latest = useLatestRef(handlers);
 
   const [{ panHandlers }] = useState(() => {
     /** Direction of the gesture; undefined until the finger has moved. */
-    let way: 'along' | 'across' | undefined;
+    let direction: 'along' | 'across' | undefined;
     /** The finger's offset along the axis when the drag locked to it. */
-    let turnedAt = 0;
+    let startOffset = 0;
     let farthestAcross = 0;
-    const along = ({ dx, dy }: PanResponderGestureState) => (newest.current.axis === 'x' ? dx : dy);
-    const across = ({ dx, dy }: PanResponderGestureState) => (newest.current.axis === 'x' ? dy : dx);
-    const isEnabled = () => newest.current.isEnabled !== false;
-    /** Sets the direction. A finger that starts across the axis can still turn along it, unless it only moves back. */
-    const findWay = (by: PanResponderGestureState) => {
-      farthestAcross = Math.max(farthestAcross, Math.abs(across(by)));
-      if (Math.hypot(by.dx, by.dy) <= STARTS_AT) return;
-      if (Math.abs(along(by)) > farthestAcross) way = 'along';
+    const getOffsetAlong = ({ dx, dy }: PanResponderGestureState) => (latest.current.axis === 'x' ? dx : dy);
+    const getOffsetAcross = ({ dx, dy }: PanResponderGestureState) => (latest.current.axis === 'x' ? dy : dx);
+    const isEnabled = () => latest.current.isEnabled !== false;
+    /**
+     * Sets the direction: `along` once the finger has moved farther along the axis than it ever was across it. A finger
+     * that moves across the axis and back therefore starts no drag.
+     */
+    const updateDirection = (gesture: PanResponderGestureState) => {
+      farthestAcross = Math.max(farthestAcross, Math.abs(getOffsetAcross(gesture)));
+      if (Math.hypot(gesture.dx, gesture.dy) <= DRAG_THRESHOLD) return;
+      if (Math.abs(getOffsetAlong(gesture)) > farthestAcross) direction = 'along';
       else {
-        way = 'across';
-        turnedAt = along(by);
+        direction = 'across';
+        startOffset = getOffsetAlong(gesture);
       }
     };
-    const end = (event: GestureResponderEvent, by: PanResponderGestureState) =>
-      newest.current.onEnd(along(by) - turnedAt, newest.current.axis === 'x' ? by.vx : by.vy, event);
-    const cancel = (event: GestureResponderEvent, by: PanResponderGestureState) =>
-      newest.current.onCancel ? newest.current.onCancel() : end(event, by);
+    const end = (event: GestureResponderEvent, gesture: PanResponderGestureState) =>
+      latest.current.onEnd(
+        getOffsetAlong(gesture) - startOffset,
+        latest.current.axis === 'x' ? gesture.vx : gesture.vy,
+        event,
+      );
+    const cancel = (event: GestureResponderEvent, gesture: PanResponderGestureState) =>
+      latest.current.onCancel ? latest.current.onCancel() : end(event, gesture);
     return PanResponder.create({
-      onStartShouldSetPanResponder: () => isEnabled() && newest.current.takesTouch === true,
-      onMoveShouldSetPanResponder: (_event, by) =>
-        isEnabled() && Math.abs(along(by)) > STARTS_AT && Math.abs(along(by)) > Math.abs(across(by)),
+      onStartShouldSetPanResponder: () => isEnabled() && latest.current.takesTouch === true,
+      onMoveShouldSetPanResponder: (_event, gesture) =>
+        isEnabled() &&
+        Math.abs(getOffsetAlong(gesture)) > DRAG_THRESHOLD &&
+        Math.abs(getOffsetAlong(gesture)) > Math.abs(getOffsetAcross(gesture)),
       onPanResponderGrant(event) {
-        way = newest.current.takesTouch ? undefined : 'along';
-        turnedAt = 0;
+        direction = latest.current.takesTouch ? undefined : 'along';
+        startOffset = 0;
         farthestAcross = 0;
-        newest.current.onStart?.(event);
+        latest.current.onStart?.(event);
       },
-      onPanResponderMove(_event, by) {
-        if (way !== 'along') findWay(by);
-        if (way === 'along') newest.current.onMove(along(by) - turnedAt);
+      onPanResponderMove(_event, gesture) {
+        if (direction !== 'along') updateDirection(gesture);
+        if (direction === 'along') latest.current.onMove(getOffsetAlong(gesture) - startOffset);
       },
-      onPanResponderRelease(event, by) {
+      onPanResponderRelease(event, gesture) {
         swallowClick();
-        const { onTap } = newest.current;
-        if (way === 'across') cancel(event, by);
-        else if (!way && onTap) onTap(event);
-        else end(event, by);
+        const { onTap } = latest.current;
+        if (direction === 'across') cancel(event, gesture);
+        else if (!direction && onTap) onTap(event);
+        else end(event, gesture);
       },
       onPanResponderTerminate: cancel,
-      // In a browser, the surrounding list may have started to scroll. It takes the gesture over then.
+      // In a browser, lets the surrounding list take the gesture over once the list has started to scroll.
       onPanResponderTerminationRequest: ({ nativeEvent }) =>
-        way === 'across' && (nativeEvent as { type?: string }).type === 'scroll',
+        direction === 'across' && (nativeEvent as { type?: string }).type === 'scroll',
     });
   });
 

@@ -11,40 +11,42 @@ export interface DragPosition {
 }
 
 /** Share of the list's height, at each end, in which a drag scrolls the list. */
-const EDGE = 0.05;
+const EDGE_RATIO = 0.05;
 /** Scrolling speed in points per second. */
-const SPEED = 600;
+const SCROLL_SPEED = 600;
 
 /**
  * Scrolls a list while something is dragged near one of its ends. `onDrag` receives the finger's offset relative to the
  * list's content, which keeps changing while the content scrolls under a resting finger.
  */
 export function useEdgeScroll(draggedHeight: number, onDrag: (x: number, y: number) => void) {
-  const newest = useLatestRef({ draggedHeight, onDrag });
+  const latest = useLatestRef({ draggedHeight, onDrag });
   const list = useRef<ScrollView>(null);
 
   const [edge] = useState(() => {
     const view = { top: 0, height: 0, content: 0, offset: 0 };
-    let startedAt = 0;
-    let finger: DragPosition | undefined;
+    let startOffset = 0;
+    let dragPosition: DragPosition | undefined;
     let frame = 0;
-    let frameAt = 0;
+    let frameTime = 0;
 
     const report = () => {
-      if (finger) newest.current.onDrag(finger.x, finger.y + view.offset - startedAt);
+      if (dragPosition) latest.current.onDrag(dragPosition.x, dragPosition.y + view.offset - startOffset);
     };
     /** Returns -1 to scroll towards the beginning, 1 towards the end, 0 for neither. */
-    const direction = ({ screenY }: DragPosition): number => {
-      const reach = newest.current.draggedHeight / 2 + view.height * EDGE;
-      if (screenY - reach < view.top) return -1;
-      return screenY + reach > view.top + view.height ? 1 : 0;
+    const getScrollDirection = ({ screenY }: DragPosition): number => {
+      const margin = latest.current.draggedHeight / 2 + view.height * EDGE_RATIO;
+      if (screenY - margin < view.top) return -1;
+      return screenY + margin > view.top + view.height ? 1 : 0;
     };
-    const step = (now: number) => {
-      frame = requestAnimationFrame(step);
-      const way = finger ? (direction(finger) * SPEED * Math.min(now - frameAt, 50)) / 1000 : 0;
-      frameAt = now;
-      const offset = Math.max(0, Math.min(view.offset + way, view.content - view.height));
-      if (!way || offset === view.offset) return;
+    const scrollStep = (now: number) => {
+      frame = requestAnimationFrame(scrollStep);
+      const distance = dragPosition
+        ? (getScrollDirection(dragPosition) * SCROLL_SPEED * Math.min(now - frameTime, 50)) / 1000
+        : 0;
+      frameTime = now;
+      const offset = Math.max(0, Math.min(view.offset + distance, view.content - view.height));
+      if (!distance || offset === view.offset) return;
       view.offset = offset;
       list.current?.scrollTo({ y: offset, animated: false });
       report();
@@ -52,20 +54,20 @@ export function useEdgeScroll(draggedHeight: number, onDrag: (x: number, y: numb
 
     return {
       start() {
-        startedAt = view.offset;
-        finger = undefined;
+        startOffset = view.offset;
+        dragPosition = undefined;
         (list.current as unknown as MeasuredView | null)?.measureInWindow((_x, y) => {
           view.top = y;
         });
-        frameAt = performance.now();
-        frame = requestAnimationFrame(step);
+        frameTime = performance.now();
+        frame = requestAnimationFrame(scrollStep);
       },
-      drag(now: DragPosition) {
-        finger = now;
+      drag(position: DragPosition) {
+        dragPosition = position;
         report();
       },
       stop() {
-        finger = undefined;
+        dragPosition = undefined;
         cancelAnimationFrame(frame);
       },
       scrollProps: {
@@ -73,7 +75,7 @@ export function useEdgeScroll(draggedHeight: number, onDrag: (x: number, y: numb
         scrollEventThrottle: 16,
         onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
           // While this hook scrolls the list, the events report outdated offsets.
-          if (!finger) view.offset = nativeEvent.contentOffset.y;
+          if (!dragPosition) view.offset = nativeEvent.contentOffset.y;
         },
         onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
           view.height = nativeEvent.layout.height;

@@ -12,68 +12,68 @@ export interface Point {
 interface SnapDragOptions {
   /** Positions at which the box can come to rest. */
   points: readonly Point[];
-  startsAt: number;
+  initialIndex: number;
   isEnabled?: boolean;
-  onDrag?: (place: Point) => void;
+  onDrag?: (position: Point) => void;
   /** Called with the index of the point at which the box has come to rest, after a drag or `snapTo`. */
   onSnap?: (index: number) => void;
 }
 
 const DRAG_STARTS_AT = 4;
-/** How far ahead the movement of a flung box is projected. */
-const TOSS_MS = 100;
+/** When the box is released, its movement is projected this far ahead to find the nearest point. */
+const PROJECTION_MS = 100;
 const SPRING = { tension: 200, friction: 16, useNativeDriver: nativeDriver };
 
 /** Lets a box be dragged in both directions. When released, it moves to the nearest of its points. */
 export function useSnapDrag(options: SnapDragOptions) {
-  const newest = useLatestRef(options);
+  const latest = useLatestRef(options);
 
   const [drag] = useState(() => {
-    let current = options.startsAt;
-    const target = () => newest.current.points[current];
-    const place = new Animated.ValueXY(target());
+    let current = options.initialIndex;
+    const getTarget = () => latest.current.points[current];
+    const position = new Animated.ValueXY(getTarget());
     const snapTo = (index: number) => {
       current = index;
-      Animated.spring(place, { ...SPRING, toValue: target() }).start(
-        ({ finished }) => finished && newest.current.onSnap?.(index),
+      Animated.spring(position, { ...SPRING, toValue: getTarget() }).start(
+        ({ finished }) => finished && latest.current.onSnap?.(index),
       );
     };
-    const moved = (dx: number, dy: number): Point => ({ x: target().x + dx, y: target().y + dy });
+    const getPoint = (dx: number, dy: number): Point => ({ x: getTarget().x + dx, y: getTarget().y + dy });
     const release = (_: unknown, { dx, dy, vx, vy }: PanResponderGestureState) => {
       swallowClick();
-      snapTo(nearest(newest.current.points, moved(dx + vx * TOSS_MS, dy + vy * TOSS_MS)));
+      snapTo(findNearest(latest.current.points, getPoint(dx + vx * PROJECTION_MS, dy + vy * PROJECTION_MS)));
     };
     const { panHandlers } = PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) =>
-        newest.current.isEnabled !== false && Math.hypot(dx, dy) > DRAG_STARTS_AT,
+        latest.current.isEnabled !== false && Math.hypot(dx, dy) > DRAG_STARTS_AT,
       onPanResponderMove(_, { dx, dy }) {
-        const to = moved(dx, dy);
-        place.setValue(to);
-        newest.current.onDrag?.(to);
+        const to = getPoint(dx, dy);
+        position.setValue(to);
+        latest.current.onDrag?.(to);
       },
       onPanResponderRelease: release,
       onPanResponderTerminate: release,
     });
     return {
-      place,
+      position,
       panHandlers,
       snapTo,
       /** Moves the box without an animation. */
-      put(index = current) {
+      moveTo(index = current) {
         current = index;
-        place.setValue(target());
+        position.setValue(getTarget());
       },
     };
   });
 
   // The points change with the size of the box or the screen, so the box has to follow.
-  const places = options.points.map(({ x, y }) => `${x},${y}`).join();
+  const pointsKey = options.points.map(({ x, y }) => `${x},${y}`).join();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the points are compared by value
-  useLayoutEffect(() => drag.put(), [drag, places]);
+  useLayoutEffect(() => drag.moveTo(), [drag, pointsKey]);
   return drag;
 }
 
-function nearest(points: readonly Point[], { x, y }: Point): number {
+function findNearest(points: readonly Point[], { x, y }: Point): number {
   const distances = points.map((point) => Math.hypot(point.x - x, point.y - y));
   return distances.indexOf(Math.min(...distances));
 }

@@ -13,7 +13,7 @@ import {
   InputPhoneCode,
 } from '..';
 
-const nothing = () => {};
+const noop = () => {};
 
 export function ControlsSection() {
   const [text, setText] = useState('');
@@ -23,20 +23,20 @@ export function ControlsSection() {
   return (
     <Body>
       <ScrollView contentContainerStyle={styles.page}>
-        <Button title="Login" onPress={nothing} />
+        <Button title="Login" onPress={noop} />
         <Button title="Disabled" disable />
-        <ButtonLabel title="Register" firstTitle="No account?" onPress={nothing} />
+        <ButtonLabel title="Register" firstTitle="No account?" onPress={noop} />
         <View style={styles.line}>
-          <ButtonIcon iconName="add" onPress={nothing} />
-          <ButtonIcon iconName="settings" onPress={nothing} />
-          <ButtonIcon iconName="play-arrow" size={40} backgroundColor="#008AEE" onPress={nothing} />
+          <ButtonIcon iconName="add" onPress={noop} />
+          <ButtonIcon iconName="settings" onPress={noop} />
+          <ButtonIcon iconName="play-arrow" size={40} backgroundColor="#008AEE" onPress={noop} />
           <ButtonIcon iconName="home" disable />
-          <ButtonLabelBorder title="Done" onPress={nothing} />
+          <ButtonLabelBorder title="Done" onPress={noop} />
           <ButtonLabelBorder title="Edit" disable />
         </View>
-        <ButtonOverlay title="Save" onPress={nothing} />
+        <ButtonOverlay title="Save" onPress={noop} />
         <ButtonOverlay title="Wait" disable loading />
-        <ButtonOverlay title="Active" isActive onPress={nothing} />
+        <ButtonOverlay title="Active" isActive onPress={noop} />
         <Input leftIconName="email" placeholder="Email" value={text} onChangeText={setText} />
         <InputPassword placeholder="Password" value={password} onChangeText={setPassword} />
         <InputPhoneCode placeholder="Phone number" value={phone} onChangeText={setPhone} />
@@ -45,7 +45,7 @@ export function ControlsSection() {
           isCheck={isChecked}
           onChange={({ checked }) => setIsChecked(checked)}
         />
-        <Checkbox title="I agree to the " title2="Terms of Service" isCheck onPressTitle={nothing} />
+        <Checkbox title="I agree to the " title2="Terms of Service" isCheck onPressTitle={noop} />
       </ScrollView>
     </Body>
   );

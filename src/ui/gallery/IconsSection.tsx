@@ -12,17 +12,17 @@ const names = [...icons.map(({ properties }) => properties.name), ...Object.keys
 const AnimatedIcon = Animated.createAnimatedComponent(Icon);
 
 function SpinningFan() {
-  const turn = useRef(new Animated.Value(0)).current;
+  const rotation = useRef(new Animated.Value(0)).current;
   useEffect(() => {
-    const spin = Animated.timing(turn, {
+    const spin = Animated.timing(rotation, {
       toValue: 1,
       duration: 2000,
       easing: Easing.linear,
       useNativeDriver: nativeDriver,
     });
     Animated.loop(spin).start();
-  }, [turn]);
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
+  }, [rotation]);
+  const rotate = rotation.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
   return <AnimatedIcon name="ic-zw-fan" size={36} color="#fff" style={{ transform: [{ rotate }] }} />;
 }
 

@@ -24,7 +24,7 @@ import type { BannerHandle } from '../panels/SmartNotify';
 import type { SheetHandle } from '../sheets/useSheet';
 import type { TimePickerHandle } from '../timePicker/TimePicker';
 
-const nothing = () => {};
+const noop = () => {};
 
 /** Shows how the components cope with long texts. */
 export function LongTextsSection() {
@@ -42,17 +42,17 @@ export function LongTextsSection() {
       rightButton: { text: 'Xem chi tiết' },
     });
   const openTime = () =>
-    time.current?.show({ currentHour: 1, currentMinute: 2, currentSecond: 3, onConfirm: nothing });
+    time.current?.show({ currentHour: 1, currentMinute: 2, currentSecond: 3, onConfirm: noop });
   return (
     <Body>
       <CustomNavBar
         title="Thiết lập mạng cho bộ điều khiển trung tâm"
-        renderRight={() => <ButtonLabelBorder title="Hoàn thành" onPress={nothing} />}
+        renderRight={() => <ButtonLabelBorder title="Hoàn thành" onPress={noop} />}
       />
       <SingleTabView tabLabel="Danh sách thiết bị chưa được phân tầng">
         <ScrollView contentContainerStyle={styles.page}>
           <Button title="Đăng ký tài khoản bằng số điện thoại di động" onPress={openDialog} />
-          <ButtonLabel firstTitle="Bạn chưa nhận được mã xác thực?" title="Gửi lại mã" onPress={nothing} />
+          <ButtonLabel firstTitle="Bạn chưa nhận được mã xác thực?" title="Gửi lại mã" onPress={noop} />
           <ButtonOverlay {...{ title: 'Khởi động lại bộ điều khiển trung tâm', loading: true }} />
           <View style={styles.pair}>
             <ButtonOverlay title="Chọn thời gian" widthButton={150} onPress={openTime} />

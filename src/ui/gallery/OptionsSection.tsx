@@ -22,10 +22,10 @@ import type { BannerHandle } from '../panels/SmartNotify';
 const spring = { tension: 80, friction: 10 };
 const field = { error: true, rounded: false, height: 48 };
 
-/** Shows props that no screen uses. */
+/** Shows components with options that no screen uses. */
 export function OptionsSection() {
-  const [told, tell] = useState<string[]>([]);
-  const note = (text: string) => () => tell((before) => [...before, text]);
+  const [events, setEvents] = useState<string[]>([]);
+  const logEvent = (text: string) => () => setEvents((before) => [...before, text]);
   const [isTicked, setIsTicked] = useState(false);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const overlay = useRef<OverlayFromOriginHandle>(null);
@@ -35,11 +35,11 @@ export function OptionsSection() {
     <Body>
       <ScrollView contentContainerStyle={styles.page}>
         <Text role="status" style={styles.white}>
-          {told.join(', ') || 'Nothing yet'}
+          {events.join(', ') || 'Nothing yet'}
         </Text>
         <View style={styles.line}>
           <ButtonOverlay isLabel disable title="A1:B2" widthButton={120} titleStyle={styles.small} />
-          <ButtonOverlay showLoading title="Goes on" widthButton={160} onPress={note('pressed')} />
+          <ButtonOverlay showLoading title="Goes on" widthButton={160} onPress={logEvent('pressed')} />
           <SquareCheckbox accessibilityLabel="Square" checked={isTicked} onCheckedChange={setIsTicked} />
           <ButtonLabelBorder
             title="Pill"
@@ -55,7 +55,7 @@ export function OptionsSection() {
           <ButtonLabelBorder title="Bar" onPress={() => bar.current?.show({ backgroundColor: '#CE3F3F' })} />
           <ButtonLabelBorder title="Banner" onPress={() => banner.current?.show({ title: 'Stays put' })} />
         </View>
-        <Button full rounded={false} title="Wide" titleStyle={styles.small} onPress={note('wide')} />
+        <Button full rounded={false} title="Wide" titleStyle={styles.small} onPress={logEvent('wide')} />
         <ButtonLabel firstTitle="First" firstTitleStyle={styles.small} title="second" />
         <Input {...field} placeholder="Text" leftIcon={false} rightIconName="delete" style={styles.dimmed} />
         <InputPassword
@@ -74,12 +74,12 @@ export function OptionsSection() {
           rightIcon={false}
         />
         <InputPhoneCode placeholder="Phone" countryPickerCustomStyles={{ countryName: styles.small }} />
-        <RowSwitch leftTitle="Locked" disabled switchOnPress={note('asked')} />
+        <RowSwitch leftTitle="Locked" disabled switchOnPress={logEvent('asked')} />
       </ScrollView>
       <ActionSheet
         isOpen={isSheetOpen}
         renderTitle={<Text style={styles.white}>A title of its own</Text>}
-        options={[{ title: 'one', onPress: note('chose one') }]}
+        options={[{ title: 'one', onPress: logEvent('chose one') }]}
         renderOption={({ title }) => <Text style={styles.white}>{`Option ${title}`}</Text>}
         renderCheckSelect
         colorCheckSelect="red"
@@ -87,7 +87,7 @@ export function OptionsSection() {
         defaultWidth
         widthActionSheet={250}
         darkness={0.9}
-        onHide={note('hidden')}
+        onHide={logEvent('hidden')}
       />
       <OverlayFromOrigin
         ref={overlay}
@@ -98,12 +98,12 @@ export function OptionsSection() {
         blurOverlay={false}
         renderHeader={() => <Text style={styles.white}>Above</Text>}
         renderFooter={() => <ButtonOverlay title="Shrink" onPress={() => overlay.current?.close()} />}
-        onOpen={note('grown')}
-        onCloseOverlay={note('shrinks')}
-        onClose={note('gone')}
+        onOpen={logEvent('grown')}
+        onCloseOverlay={logEvent('shrinks')}
+        onClose={logEvent('gone')}
       />
       <MoreAction ref={bar} height={80} springConfig={spring} containerStyle={styles.dimmed} />
-      <SmartNotify ref={banner} interactableProp={{ isEnabled: false, onDrag: note('dragged') }} />
+      <SmartNotify ref={banner} interactableProp={{ isEnabled: false, onDrag: logEvent('dragged') }} />
     </Body>
   );
 }

@@ -25,7 +25,7 @@ import type { TimePickerHandle } from '../timePicker/TimePicker';
 const LOADING_MS = 1500;
 
 export function OverlaysSection() {
-  const [told, tell] = useState('');
+  const [status, setStatus] = useState('');
   const alert = useRef<DialogHandle>(null);
   const input = useRef<DialogHandle>(null);
   const loading = useRef<LoadingHandle>(null);
@@ -47,7 +47,7 @@ export function OverlaysSection() {
         title: 'Delete room',
         message: 'Do you want to delete this room and everything in it?',
         leftButton: { text: 'Cancel' },
-        rightButton: { text: 'Delete', onPress: () => tell('deleted') },
+        rightButton: { text: 'Delete', onPress: () => setStatus('deleted') },
       }),
     'Three buttons': () =>
       alert.current?.alert({
@@ -70,12 +70,12 @@ export function OverlaysSection() {
         currentHour: 1,
         currentMinute: 2,
         currentSecond: 3,
-        onConfirm: (values) => tell(values.join()),
+        onConfirm: (values) => setStatus(values.join()),
       }),
     'Action bar': () =>
       bar.current?.show({
         leftButton: {},
-        middleButton: { title: 'Add to room', onPress: () => tell('add') },
+        middleButton: { title: 'Add to room', onPress: () => setStatus('add') },
         rightButton: { onPress: () => bar.current?.hide() },
       }),
     'Level 30': () => level.current?.snapToValue(30),
@@ -85,7 +85,7 @@ export function OverlaysSection() {
     <Body>
       <ScrollView contentContainerStyle={styles.page}>
         <Text role="status" style={styles.white}>
-          {told || 'Nothing yet'}
+          {status || 'Nothing yet'}
         </Text>
         <View style={styles.buttons}>
           {Object.entries(openers).map(([title, open]) => (
@@ -97,15 +97,15 @@ export function OverlaysSection() {
             ref={level}
             initialValue={60}
             levelTitle="Brightness"
-            onValueChange={(value) => tell(`level ${value}`)}
-            onSwiperComplete={(value) => tell(`sent ${value}`)}
+            onValueChange={(value) => setStatus(`level ${value}`)}
+            onSwiperComplete={(value) => setStatus(`sent ${value}`)}
           />
           <SwiperWithOverlay
             initialValue={40}
             scaleWhenPress
             accessibilityLabel="Volume"
-            renderHeader={() => <Text style={styles.white}>{told}</Text>}
-            onValueChange={(value) => tell(`${value}%`)}
+            renderHeader={() => <Text style={styles.white}>{status}</Text>}
+            onValueChange={(value) => setStatus(`${value}%`)}
           >
             <Icon name="volume-up" size={30} color="white" />
           </SwiperWithOverlay>
@@ -122,10 +122,10 @@ export function OverlaysSection() {
         renderCheckSelect
         checkSelect={1}
         options={[
-          { title: 'Name', onPress: () => tell('by name') },
-          { title: 'Type', onPress: () => tell('by type') },
-          { title: 'With an icon', leftIconName: 'camera', onPress: () => tell('icon') },
-          { title: 'Delete', isDanger: true, onPress: () => tell('deleted') },
+          { title: 'Name', onPress: () => setStatus('by name') },
+          { title: 'Type', onPress: () => setStatus('by type') },
+          { title: 'With an icon', leftIconName: 'camera', onPress: () => setStatus('icon') },
+          { title: 'Delete', isDanger: true, onPress: () => setStatus('deleted') },
         ]}
       />
       <ModalFromRight ref={side} label="Side sheet">

@@ -14,14 +14,14 @@ import type { SmartPanelHandle } from '../panels/SmartPanel';
 const results = ['Living room', 'Kitchen', 'Garden'].map((title) => ({ title }));
 
 export function PanelsSection() {
-  const [told, tell] = useState('');
+  const [status, setStatus] = useState('');
   const [hasToast, setHasToast] = useState(false);
   const [origin, setOrigin] = useState<Rect>();
   const panel = useRef<PanelHandle>(null);
   const banner = useRef<BannerHandle>(null);
   const single = useRef<BannerHandle>(null);
   const player = useRef<SmartPanelHandle>(null);
-  const grower = useRef<View>(null);
+  const growButton = useRef<View>(null);
 
   const openers: Record<string, () => void> = {
     'Info panel': () =>
@@ -39,29 +39,31 @@ export function PanelsSection() {
     <Body>
       <ScrollView contentContainerStyle={styles.page}>
         <Text role="status" style={styles.white}>
-          {told || 'Nothing yet'}
+          {status || 'Nothing yet'}
         </Text>
         <View style={styles.buttons}>
           {Object.entries(openers).map(([title, open]) => (
             <ButtonOverlay key={title} title={title} height={40} widthButton={150} onPress={open} />
           ))}
-          <View ref={grower}>
+          <View ref={growButton}>
             <ButtonOverlay
               title="Grow"
               height={40}
               widthButton={150}
               onPress={() =>
-                grower.current?.measureInWindow((x, y, width, height) => setOrigin({ x, y, width, height }))
+                growButton.current?.measureInWindow((x, y, width, height) =>
+                  setOrigin({ x, y, width, height }),
+                )
               }
             />
           </View>
           <Search
             searchData={results}
             placeholder="Search"
-            onPressSearchItem={({ title }, index) => tell(`${title} ${index}`)}
+            onPressSearchItem={({ title }, index) => setStatus(`${title} ${index}`)}
           />
         </View>
-        <Slider onComplete={({ value }) => tell(`sensitivity ${value}`)} />
+        <Slider onComplete={({ value }) => setStatus(`sensitivity ${value}`)} />
       </ScrollView>
       <SmartPanel
         ref={player}

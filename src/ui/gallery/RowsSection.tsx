@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Body, KeyBoardScroll, Row, RowInput, RowInput2, RowLabel, RowSwitch, SmartSwipeRow } from '..';
 import type { SmartSwipeRowHandle } from '../rows/SmartSwipeRow';
 
-const nothing = () => {};
+const noop = () => {};
 
 export function RowsSection() {
   const [name, setName] = useState('Living room');
@@ -25,11 +25,11 @@ export function RowsSection() {
           leftIconName="lock"
           rightIconName="chevron-right"
           rightTitle="Dark theme"
-          onPress={nothing}
+          onPress={noop}
         />
         <Row leftTitle="A title that is much too long for its row" rightTitle="beside another long one" />
-        <Row leftTitle="Home Controller" subTitle="192.168.1.20" isActive onPress={nothing} />
-        <Row leftTitle="Read-only" rightIconName="chevron-right" disable onPress={nothing} />
+        <Row leftTitle="Home Controller" subTitle="192.168.1.20" isActive onPress={noop} />
+        <Row leftTitle="Read-only" rightIconName="chevron-right" disable onPress={noop} />
         <RowSwitch
           leftTitle="Notifications"
           subTitle="On this phone"

@@ -2,7 +2,7 @@ import { isLoaded, loadAsync } from 'expo-font';
 import { preferences } from '@/devices/appearance/iconSelection.json';
 
 const family = preferences.fontPref.metadata.fontFamily;
-const waiting = new Set<() => void>();
+const listeners = new Set<() => void>();
 let isReady = isLoaded(family);
 
 if (!isReady) {
@@ -10,8 +10,8 @@ if (!isReady) {
     .catch(() => {})
     .then(() => {
       isReady = true;
-      for (const draw of waiting) draw();
-      waiting.clear();
+      for (const listener of listeners) listener();
+      listeners.clear();
     });
 }
 
@@ -22,8 +22,8 @@ if (!isReady) {
 export const iconFont = {
   family,
   isReady: () => isReady,
-  subscribe: (draw: () => void) => {
-    waiting.add(draw);
-    return () => waiting.delete(draw);
+  subscribe: (listener: () => void) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
   },
 };

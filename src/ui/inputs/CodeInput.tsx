@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
   },
   next: { borderColor: palette.COLOR_TEXT_NORMAL },
   dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: palette.COLOR_TEXT_NORMAL },
-  // Almost invisible, because the cells show its content. With opacity 0 it would get no touches on iOS.
+  // The text field is almost invisible, because the cells show its text. With opacity 0 it would get no touches on iOS.
   input: { ...StyleSheet.absoluteFill, opacity: 0.02 },
 });

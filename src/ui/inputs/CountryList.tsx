@@ -47,22 +47,22 @@ const ROWS_ABOVE = 3;
 const palette = common();
 
 /** Browsers show the country's code, because many computers have no flag emojis. */
-const flagOf = (cca2: string) => (device.platform === 'web' ? cca2 : getEmojiFlag(cca2 as TCountryCode));
+const getFlag = (cca2: string) => (device.platform === 'web' ? cca2 : getEmojiFlag(cca2 as TCountryCode));
 
 const allCountries = Object.entries(countries)
   .flatMap(([cca2, { name, phone }]) =>
-    phone.slice(0, 1).map((code) => ({ cca2, name, callingCode: String(code), search: searchable(name) })),
+    phone.slice(0, 1).map((code) => ({ cca2, name, callingCode: String(code), searchName: normalise(name) })),
   )
-  .sort((a, b) => a.search.localeCompare(b.search));
-const letters = [...new Set(allCountries.map(({ search }) => search[0]))];
+  .sort((a, b) => a.searchName.localeCompare(b.searchName));
+const letters = [...new Set(allCountries.map(({ searchName }) => searchName[0]))];
 
 /** List of all countries by name, with a search field and a strip of letters to jump to. */
 export default function CountryList({ current, styles: custom, onPick, onClose }: CountryListProps) {
   const [filter, setFilter] = useState('');
   const list = useRef<FlatList>(null);
-  const sought = searchable(filter);
-  const shown = allCountries.filter(
-    ({ search, callingCode }) => search.includes(sought) || `+${callingCode}`.includes(sought),
+  const query = normalise(filter);
+  const matches = allCountries.filter(
+    ({ searchName, callingCode }) => searchName.includes(query) || `+${callingCode}`.includes(query),
   );
   // Starts a few rows above the current country, so that its neighbours are visible, too.
   const [start] = useState(() =>
@@ -70,7 +70,7 @@ export default function CountryList({ current, styles: custom, onPick, onClose }
   );
   const jumpTo = (letter: string) =>
     list.current?.scrollToIndex({
-      index: shown.findIndex(({ search }) => search.startsWith(letter)),
+      index: matches.findIndex(({ searchName }) => searchName.startsWith(letter)),
       animated: false,
     });
 
@@ -91,20 +91,20 @@ export default function CountryList({ current, styles: custom, onPick, onClose }
           </View>
           <FlatList
             ref={list}
-            data={shown}
+            data={matches}
             keyExtractor={({ cca2 }) => cca2}
             initialScrollIndex={start}
             getItemLayout={(_data, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
             keyboardShouldPersistTaps="handled"
             // The scroll bar would cover the letters.
             showsVerticalScrollIndicator={false}
-            renderItem={({ item: { search: _search, ...country } }) => (
+            renderItem={({ item: { searchName: _searchName, ...country } }) => (
               <PressArea
                 onPress={() => onPick(country)}
                 style={[styles.country, country.cca2 === current && styles.current, custom?.country]}
               >
                 <Text allowFontScaling={false} style={styles.flag}>
-                  {flagOf(country.cca2)}
+                  {getFlag(country.cca2)}
                 </Text>
                 <Text numberOfLines={1} style={[styles.name, custom?.countryName]}>
                   {country.name}
@@ -113,14 +113,14 @@ export default function CountryList({ current, styles: custom, onPick, onClose }
               </PressArea>
             )}
           />
-          {sought === '' && <AlphabetStrip letters={letters} onPress={jumpTo} style={styles.alphabet} />}
+          {query === '' && <AlphabetStrip letters={letters} onPress={jumpTo} style={styles.alphabet} />}
         </View>
       </View>
     </ModalLayer>
   );
 }
 
-function searchable(text: string): string {
+function normalise(text: string): string {
   return text
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')

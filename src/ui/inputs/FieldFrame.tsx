@@ -22,7 +22,7 @@ export interface FieldHandle {
 export interface FieldProps extends Omit<TextInputProps, 'ref' | 'style'> {
   ref?: Ref<FieldHandle>;
   error?: boolean;
-  /** Replaces the red border. */
+  /** Style of the field while `error` is true. Default: a red border. */
   errorStyle?: StyleProp<ViewStyle>;
   width?: number;
   height?: number;
@@ -137,7 +137,7 @@ export function FieldFrame({
   );
 }
 
-/** The shown text. It follows `value` whenever that changes, and the user's typing in between. */
+/** State of the shown text. The caller sets it while the user types, and each new `value` replaces it. */
 function useText(value: string | undefined) {
   const [text, setText] = useState(value ?? '');
   const [seenValue, setSeenValue] = useState(value);

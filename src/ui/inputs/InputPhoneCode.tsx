@@ -20,18 +20,18 @@ interface InputPhoneCodeProps extends FieldProps {
 const INDIA: Country = { cca2: 'IN', callingCode: '91' };
 const palette = common();
 
-/** Input for a phone number, after the country's calling code. The code isn't part of the value. */
+/** Input for a phone number. The country's calling code is shown before the field and isn't part of its value. */
 export function InputPhoneCode({
   leftIconName = 'smartphone',
   rightIconName = 'close',
   selectLocation = true,
-  country: givenCountry = INDIA,
+  country: initialCountry = INDIA,
   countryPickerCustomStyles,
   onChangeCountry,
   ...props
 }: InputPhoneCodeProps) {
-  const [country, setCountry] = useState(givenCountry);
-  useEffect(() => setCountry(givenCountry), [givenCountry]);
+  const [country, setCountry] = useState(initialCountry);
+  useEffect(() => setCountry(initialCountry), [initialCountry]);
   const [CountryList, setCountryList] = useState<ComponentType<CountryListProps>>();
   // Loads the list only when it is needed. If that fails, for example without a network, the next press tries again.
   const openList = () =>

@@ -16,11 +16,11 @@ interface NewPasswordFieldsProps {
   onChange: (value: NewPassword) => void;
 }
 
-const SHORTEST = 6;
+const MIN_LENGTH = 6;
 
 /** Two fields: the new password and its confirmation. */
 export function NewPasswordFields({ ref, placeholder, value, onChange }: NewPasswordFieldsProps) {
-  const second = useRef<FieldHandle>(null);
+  const confirmationField = useRef<FieldHandle>(null);
   return (
     <>
       <InputPassword
@@ -28,13 +28,13 @@ export function NewPasswordFields({ ref, placeholder, value, onChange }: NewPass
         ref={ref}
         placeholder={placeholder}
         submitBehavior="submit"
-        onSubmitEditing={() => second.current?.focus()}
+        onSubmitEditing={() => confirmationField.current?.focus()}
         value={value.password}
         onChangeText={(password) => onChange({ ...value, password })}
       />
       <InputPassword
         autoComplete="new-password"
-        ref={second}
+        ref={confirmationField}
         placeholder={authStrings.confirmPassword}
         returnKeyType="done"
         value={value.confirmation}
@@ -47,7 +47,7 @@ export function NewPasswordFields({ ref, placeholder, value, onChange }: NewPass
 export function findPasswordError({ password, confirmation }: NewPassword): string | undefined {
   const { length } = password.trim();
   if (length === 0) return authStrings.errorNewPasswordIsNull;
-  if (length < SHORTEST) return authStrings.errorPasswordMinLength;
+  if (length < MIN_LENGTH) return authStrings.errorPasswordMinLength;
   if (!confirmation.trim()) return authStrings.errorConfirmPasswordIsNull;
   return password === confirmation ? undefined : authStrings.errorConfirmPasswordNotEqualPassword;
 }

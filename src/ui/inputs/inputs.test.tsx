@@ -15,7 +15,7 @@ function Form({ kind: Field, onText = () => {} }: { kind: typeof Input; onText?:
   return <Field placeholder="Field" value={value} onChangeText={change} />;
 }
 
-test('the clear button only shows in a focused field with text, and calls `onChangeText` once with ""', () => {
+test('the clear button shows in a focused field with text', () => {
   const onText = jest.fn();
   render(<Form kind={Input} onText={onText} />);
   fireEvent.changeText(field(), 'anna');
@@ -27,7 +27,7 @@ test('the clear button only shows in a focused field with text, and calls `onCha
   expect(button('Clear')).toBeNull();
 });
 
-test('a password is masked until the user shows it, and stays visible after a blur', () => {
+test('a password is masked until the user makes it visible', () => {
   render(<Form kind={InputPassword} />);
   fireEvent.changeText(field(), 'secret');
   fireEvent(field(), 'focus');
@@ -37,7 +37,7 @@ test('a password is masked until the user shows it, and stays visible after a bl
   expect(field().props).toMatchObject({ secureTextEntry: false, value: 'secret' });
 });
 
-test('a country can be found by its name or calling code, and is returned with the calling code', () => {
+test('a country can be found by its name or calling code', () => {
   const onPick = jest.fn();
   render(<CountryList current="IN" onPick={onPick} onClose={() => {}} />);
   const find = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('Search'), text);

@@ -6,7 +6,7 @@ interface KeyBoardScrollProps extends ScrollViewProps {
   ref?: Ref<ScrollView>;
   /** Space to keep between the focused field and the keyboard. */
   extraScrollHeight?: number;
-  /** Scrolls back to the earlier offset when the keyboard closes. */
+  /** When the keyboard closes, scrolls back to the offset from before it opened. */
   enableResetScrollToCoords?: boolean;
 }
 
@@ -24,11 +24,11 @@ export function KeyBoardScroll({
   useImperativeHandle(ref, () => scrollView.current as ScrollView, []);
   const scroller = useRef({
     scrollTo: (y: number) => scrollView.current?.scrollTo({ y }),
-    view: () => scrollView.current?.getNativeScrollRef() ?? null,
+    getView: () => scrollView.current?.getNativeScrollRef() ?? null,
   });
   const { hiddenHeight, trackOffset, showField } = useKeyboardScroll(scroller, {
     extraHeight: extraScrollHeight,
-    returns: enableResetScrollToCoords,
+    restoresOffset: enableResetScrollToCoords,
   });
   return (
     <ScrollView

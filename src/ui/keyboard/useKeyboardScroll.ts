@@ -11,14 +11,14 @@ import { device } from '@/platform/device';
 
 interface Scrollable {
   scrollTo(offset: number): void;
-  view(): Pick<View, 'measureInWindow'> | null;
+  getView(): Pick<View, 'measureInWindow'> | null;
 }
 
 interface KeyboardScrollOptions {
   /** Space to keep between the focused field and the keyboard. */
   extraHeight: number;
-  /** Whether to scroll back to the earlier offset when the keyboard closes. */
-  returns: boolean;
+  /** Whether to scroll back, when the keyboard closes, to the offset from before it opened. */
+  restoresOffset: boolean;
 }
 
 const isIos = device.os === 'ios';
@@ -30,7 +30,7 @@ const isIos = device.os === 'ios';
  */
 export function useKeyboardScroll(
   scroller: RefObject<Scrollable | null>,
-  { extraHeight, returns }: KeyboardScrollOptions,
+  { extraHeight, restoresOffset }: KeyboardScrollOptions,
 ) {
   const [hiddenHeight, setHiddenHeight] = useState(0);
   const offset = useRef(0);
@@ -50,7 +50,7 @@ export function useKeyboardScroll(
     const onShow = ({ endCoordinates }: KeyboardEvent) => {
       offsetBefore.current ??= offset.current;
       keyboardTop.current = endCoordinates.screenY;
-      scroller.current?.view()?.measureInWindow((_x, y, _width, height) => {
+      scroller.current?.getView()?.measureInWindow((_x, y, _width, height) => {
         // 0 if the system shrinks the whole window, because then the keyboard covers no part of the view.
         setHiddenHeight((hidden) => Math.max(0, y + height + hidden - endCoordinates.screenY));
         requestAnimationFrame(showField);
@@ -59,7 +59,8 @@ export function useKeyboardScroll(
     const onHide = () => {
       keyboardTop.current = undefined;
       setHiddenHeight(0);
-      if (returns && offsetBefore.current !== undefined) scroller.current?.scrollTo(offsetBefore.current);
+      if (restoresOffset && offsetBefore.current !== undefined)
+        scroller.current?.scrollTo(offsetBefore.current);
       offsetBefore.current = undefined;
     };
     const listeners = [
@@ -69,7 +70,7 @@ export function useKeyboardScroll(
     return () => {
       for (const listener of listeners) listener.remove();
     };
-  }, [scroller, returns, showField]);
+  }, [scroller, restoresOffset, showField]);
 
   const trackOffset = useCallback((event: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = event.nativeEvent.contentOffset.y;

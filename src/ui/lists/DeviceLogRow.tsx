@@ -8,43 +8,45 @@ import {
   getStatusDeviceFromVal,
 } from '@/devices';
 import { formatClockTime } from '@/store/automations/dateTimeUtils';
-import type { DeviceLogEntry } from '@/store/selectors/logSelectors';
+import type { DeviceLogRecord } from '@/store/selectors/logSelectors';
 import type { States } from '@/store/types';
 import { cameraStrings, deviceStrings } from '@/strings';
 import { Icon } from '../Icon';
 import { common } from '../theme';
 import { Timeline } from './Timeline';
 
-/** Log entry for something that a device has reported. `hasPlace` adds the room and the floor. */
-export const DeviceLogRow = memo(({ entry, hasPlace }: { entry: DeviceLogEntry; hasPlace?: boolean }) => {
-  const states = entry.states ?? entry.data?.states;
-  const isActive = getActiveStatusDevice(entry, states);
-  const place = hasPlace && [entry.roomInfo?.name, entry.floorInfo?.name].filter(Boolean).join(' - ');
-  return (
-    <Timeline>
-      <View style={styles.card}>
-        <Icon
-          name={getDefaultIconDevice(entry, states)}
-          size={28}
-          color={isActive ? palette.DEVICE_ICON_HISTORY_ACTIVE : palette.DEVICE_ICON_HISTORY_INACTIVE}
-        />
-        <View style={styles.texts}>
-          <View style={styles.line}>
-            <Text numberOfLines={2} style={styles.name}>
-              {getDeviceName(entry)}
-            </Text>
-            <Text style={styles.detail}>{formatClockTime(entry.time)}</Text>
+/** Log entry for something that a device has reported. `hasLocation` adds the room and the floor. */
+export const DeviceLogRow = memo(
+  ({ entry, hasLocation }: { entry: DeviceLogRecord; hasLocation?: boolean }) => {
+    const states = entry.states ?? entry.data?.states;
+    const isActive = getActiveStatusDevice(entry, states);
+    const location = hasLocation && [entry.roomInfo?.name, entry.floorInfo?.name].filter(Boolean).join(' - ');
+    return (
+      <Timeline>
+        <View style={styles.card}>
+          <Icon
+            name={getDefaultIconDevice(entry, states)}
+            size={28}
+            color={isActive ? palette.DEVICE_ICON_HISTORY_ACTIVE : palette.DEVICE_ICON_HISTORY_INACTIVE}
+          />
+          <View style={styles.texts}>
+            <View style={styles.line}>
+              <Text numberOfLines={2} style={styles.name}>
+                {getDeviceName(entry)}
+              </Text>
+              <Text style={styles.detail}>{formatClockTime(entry.time)}</Text>
+            </View>
+            {!!location && <Text style={styles.detail}>{location}</Text>}
+            <Text style={styles.detail}>{getStatusText(entry, states)}</Text>
           </View>
-          {!!place && <Text style={styles.detail}>{place}</Text>}
-          <Text style={styles.detail}>{statusOf(entry, states)}</Text>
         </View>
-      </View>
-    </Timeline>
-  );
-});
+      </Timeline>
+    );
+  },
+);
 
 /** A camera has no status text while nothing is detected. That is fine on a tile, but a log entry needs a text. */
-function statusOf(entry: DeviceLogEntry, states?: States): string {
+function getStatusText(entry: DeviceLogRecord, states?: States): string {
   const status = getStatusDeviceFromVal(entry, states);
   if (entry.type !== DEVICE_TYPE.CAMERA || status.trim()) return status;
   return states?.CameraSnapshot && !states.CameraEvent ? cameraStrings.snapshot : deviceStrings.normal;

@@ -11,7 +11,7 @@ interface EmptyListMessageProps {
   onRetry?: () => void;
 }
 
-/** Shown instead of the rows of an empty list. */
+/** The text shown in an empty list. */
 export const EmptyListMessage = ({ text, canAdd = false, onRetry }: EmptyListMessageProps) =>
   onRetry ? (
     <ButtonLabel
@@ -21,7 +21,7 @@ export const EmptyListMessage = ({ text, canAdd = false, onRetry }: EmptyListMes
       titleStyle={styles.retryTitle}
     />
   ) : (
-    <Text role="status" style={styles.note}>
+    <Text role="status" style={styles.message}>
       {canAdd ? `${text}\n${emptyStrings.pressAdd}` : text}
     </Text>
   );
@@ -29,17 +29,17 @@ export const EmptyListMessage = ({ text, canAdd = false, onRetry }: EmptyListMes
 const palette = common();
 
 const MARGIN = 32;
-const LINE = 1.5 * palette.FONT_SIZE_TITLE;
+const LINE_HEIGHT = 1.5 * palette.FONT_SIZE_TITLE;
 
 const styles = StyleSheet.create({
-  // Together with the link's own padding, aligns its text with a note beside it.
+  // Smaller than the margin of `message`, because the link already has a padding of 8.
   retry: { marginVertical: MARGIN - 8 },
-  retryTitle: { lineHeight: LINE },
-  note: {
+  retryTitle: { lineHeight: LINE_HEIGHT },
+  message: {
     marginVertical: MARGIN,
     paddingHorizontal: 24,
     textAlign: 'center',
-    lineHeight: LINE,
+    lineHeight: LINE_HEIGHT,
     color: palette.COLOR_TEXT_NORMAL,
     fontSize: palette.FONT_SIZE_TITLE,
   },

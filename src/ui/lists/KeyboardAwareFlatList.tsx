@@ -24,9 +24,9 @@ export function KeyboardAwareFlatList<Item>({
   const list = useRef<FlatList<Item>>(null);
   const scroller = useRef({
     scrollTo: (offset: number) => list.current?.scrollToOffset({ offset }),
-    view: () => list.current?.getNativeScrollRef() as never,
+    getView: () => list.current?.getNativeScrollRef() as never,
   });
-  const keyboard = useKeyboardScroll(scroller, { extraHeight: extraScrollHeight, returns: true });
+  const keyboard = useKeyboardScroll(scroller, { extraHeight: extraScrollHeight, restoresOffset: true });
   const pages = usePagedList(props, PAGE_SIZE);
   return (
     <FlatList

@@ -19,7 +19,7 @@ interface PagedLogListProps<Entry> {
   /** Called to load the next page. */
   onNext: () => void;
   /** Loads the first page each time the list opens, not only if it is empty. */
-  isAlwaysNew?: boolean;
+  refreshesOnOpen?: boolean;
   emptyText?: string;
 }
 
@@ -31,32 +31,32 @@ export function PagedLogList<Entry>({
   renderEntry,
   onRefresh,
   onNext,
-  isAlwaysNew = false,
+  refreshesOnOpen = false,
   emptyText = dashboardStrings.nodata,
 }: PagedLogListProps<Entry>) {
   // Deferred, because rendering a long list would delay the screen's transition.
   const isReady = useDeferredValue(true, false);
-  const wantsFirst = isReady && (isAlwaysNew || data.length === 0);
+  const needsFirstPage = isReady && (refreshesOnOpen || data.length === 0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only once, when the list opens
   useEffect(() => {
-    if (wantsFirst) onRefresh();
+    if (needsFirstPage) onRefresh();
   }, [isReady]);
-  const end = useEndReached({
+  const endReachedProps = useEndReached({
     onEnd() {
       // A request that is still running already loads the next entries.
       if (!loading && !loadMore) onNext();
     },
     isFlingOnly: true,
   });
-  const pull = usePullToRefresh(onRefresh);
+  const pullToRefreshProps = usePullToRefresh(onRefresh);
 
   if (!isReady) return null;
   const empty = <EmptyListMessage text={emptyText} onRetry={hasFailed ? onRefresh : undefined} />;
   const spinner = <ActivityIndicator size="small" color={palette.COLOR_INDICATOR} style={styles.spinner} />;
   return (
     <SectionList
-      {...end}
-      {...pull}
+      {...endReachedProps}
+      {...pullToRefreshProps}
       testID="day-list"
       sections={data}
       keyExtractor={keyOf}
@@ -82,7 +82,7 @@ export function PagedLogList<Entry>({
 const palette = common();
 
 const styles = StyleSheet.create({
-  // Longer lines would be hard to read.
+  // Has a maximum width, because longer lines would be hard to read.
   list: {
     width: '100%',
     maxWidth: 800,

@@ -18,7 +18,7 @@ interface SwipeListProps<Item> {
   items: readonly Item[];
   keyOf: (item: Item) => string;
   renderItem: (item: Item, index: number) => ReactElement;
-  /** Returns the button behind the right edge of a row, or undefined if the user may not edit the item. */
+  /** Returns the button that a swipe reveals, or undefined if the user may not edit the item. */
   actionOf?: (item: Item) => RowAction | undefined;
   header?: ReactElement | null;
   footer?: ReactElement | null;
@@ -47,7 +47,7 @@ export function SwipeList<Item>({
       keyExtractor={keyOf}
       renderItem={({ item, index }) => {
         const action = actionOf?.(item);
-        const row = swiping.row(keyOf(item));
+        const row = swiping.getRowProps(keyOf(item));
         return (
           <SmartSwipeRow
             {...row}
@@ -95,7 +95,7 @@ export const swipeAction = (
 const styles = StyleSheet.create({
   list: { padding: 16, paddingBottom: tabBarPadding },
   row: { marginBottom: 8, borderRadius: 10 },
-  // Has to fit into the height of a row, even with the largest font.
+  // Has a small gap, because icon and title have to fit into the height of a row even with the largest font.
   action: { alignItems: 'center', gap: 2, paddingHorizontal: 4 },
   title: { color: 'white', fontSize: common().FONT_SIZE_CONTENT },
 });

@@ -6,8 +6,8 @@ export function listKeys<Item>(items: readonly Item[], keyOf: (item: Item) => st
   const counts = new Map<string, number>();
   return items.map((item) => {
     const key = keyOf(item);
-    const before = counts.get(key) ?? 0;
-    counts.set(key, before + 1);
-    return before === 0 ? key : `${key}\n${before}`;
+    const repeats = counts.get(key) ?? 0;
+    counts.set(key, repeats + 1);
+    return repeats === 0 ? key : `${key}\n${repeats}`;
   });
 }

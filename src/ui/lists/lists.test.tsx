@@ -7,7 +7,7 @@ const List = ({ data }: { data: string[] }) => (
   <KeyboardAwareFlatList data={data} renderItem={({ item }) => <Text>{item}</Text>} testID="list" />
 );
 const list = () => screen.getByTestId('list');
-const shown = () => list().props.data.length;
+const getRowCount = () => list().props.data.length;
 const event = (name: string, ...values: unknown[]) => {
   fireEvent(list(), name, ...values);
   act(() => jest.runOnlyPendingTimers());
@@ -15,27 +15,27 @@ const event = (name: string, ...values: unknown[]) => {
 
 beforeEach(() => jest.useFakeTimers());
 
-test('each gesture to the end adds a page, an event without a gesture adds none', () => {
+test('a list adds more rows each time the user scrolls to the end', () => {
   const { rerender } = render(<List data={rows(25)} />);
   event('endReached');
-  expect(shown()).toBe(10);
+  expect(getRowCount()).toBe(10);
   for (const count of [20, 25, 25]) {
     event('scrollBeginDrag');
     event('endReached');
     event('endReached');
-    expect(shown()).toBe(count);
+    expect(getRowCount()).toBe(count);
   }
   rerender(<List data={rows(40)} />);
-  expect(shown()).toBe(30);
+  expect(getRowCount()).toBe(30);
 });
 
-test('pages are added until the view is full, and then when the focus gets near the end', () => {
+test('a list adds rows until they fill the view', () => {
   render(<List data={rows(45)} />);
   event('layout', { nativeEvent: { layout: { height: 900, width: 300 } } });
   event('contentSizeChange', 300, 550);
-  expect(shown()).toBe(20);
+  expect(getRowCount()).toBe(20);
   event('contentSizeChange', 300, 1100);
-  expect(shown()).toBe(20);
+  expect(getRowCount()).toBe(20);
   event('focus', {});
-  expect(shown()).toBe(30);
+  expect(getRowCount()).toBe(30);
 });

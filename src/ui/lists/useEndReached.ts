@@ -5,10 +5,10 @@ import { useLatestRef } from '@/platform/views/useLatestRef';
 
 /** Distance from the end at which more rows are loaded, in heights of the view. On iPhones only the very end counts. */
 export const END_THRESHOLD = device.os === 'android' ? 0.5 : -0.001;
-/** Scroll events that follow each other more closely belong to one gesture. */
+/** Longest pause between two scroll events of the same gesture. */
 const GESTURE_GAP_MS = 200;
 
-interface ListEndOptions {
+interface EndReachedOptions {
   /** Called once for each gesture that reaches the end. */
   onEnd: () => void;
   /** Ignores slow drags, and lists that are too short to scroll. */
@@ -16,65 +16,67 @@ interface ListEndOptions {
 }
 
 /** Returns the event handlers with which a list notices that the user wants more rows. */
-export function useEndReached(options: ListEndOptions) {
-  const newest = useLatestRef(options);
+export function useEndReached(options: EndReachedOptions) {
+  const latest = useLatestRef(options);
 
   const [handlers] = useState(() => {
     const isFlingOnly = options.isFlingOnly === true;
-    let isGateOpen = false;
+    let canReportEnd = false;
     let movedAt = Number.NEGATIVE_INFINITY;
-    let view = 0;
-    let content = 0;
+    let viewHeight = 0;
+    let contentHeight = 0;
     let offset = 0;
 
-    const end = () => {
-      if (!isGateOpen) return;
-      isGateOpen = false;
-      newest.current.onEnd();
+    const reportEnd = () => {
+      if (!canReportEnd) return;
+      canReportEnd = false;
+      latest.current.onEnd();
     };
-    // Checked here as well, because the list fires `onEndReached` only once. With a short first page that happens
+    // Finds the end without `onEndReached`, because the list fires that only once: with a short first page already
     // before the user scrolls.
-    const lookForEnd = () => {
-      if (view > 0 && content - offset - view <= Math.max(END_THRESHOLD * view, 1)) end();
+    const checkForEnd = () => {
+      if (viewHeight > 0 && contentHeight - offset - viewHeight <= Math.max(END_THRESHOLD * viewHeight, 1))
+        reportEnd();
     };
-    const begin = () => {
-      isGateOpen = true;
-      lookForEnd();
+    const startGesture = () => {
+      canReportEnd = true;
+      checkForEnd();
     };
-    const drag = () => {
-      if (!isFlingOnly) begin();
+    const handleDrag = () => {
+      if (!isFlingOnly) startGesture();
     };
     // Content that doesn't fill the view can't be scrolled, so it counts as scrolled to the end.
-    const fill = () => {
-      if (!isFlingOnly && view > 0 && content > 0 && content <= view) begin();
+    const checkIfFilled = () => {
+      if (!isFlingOnly && viewHeight > 0 && contentHeight > 0 && contentHeight <= viewHeight) startGesture();
     };
-    // Browsers, and lists that fit into their view, fire events during a gesture, but none when it begins.
-    const move = () => {
+    // Recognises a new gesture by the pause before it, because browsers, and lists that fit into their view, fire no
+    // event when a gesture begins.
+    const handleMove = () => {
       const now = performance.now();
-      if (now - movedAt > GESTURE_GAP_MS) begin();
+      if (now - movedAt > GESTURE_GAP_MS) startGesture();
       movedAt = now;
     };
 
     return {
-      onEndReached: end,
-      onMomentumScrollBegin: begin,
+      onEndReached: reportEnd,
+      onMomentumScrollBegin: startGesture,
       onLayout(event: LayoutChangeEvent) {
-        view = event.nativeEvent.layout.height;
-        fill();
+        viewHeight = event.nativeEvent.layout.height;
+        checkIfFilled();
       },
       onContentSizeChange(_width: number, height: number) {
-        content = height;
-        fill();
+        contentHeight = height;
+        checkIfFilled();
       },
       onScroll(event: NativeSyntheticEvent<NativeScrollEvent>) {
         offset = event.nativeEvent.contentOffset.y;
-        if (device.platform === 'web') move();
-        lookForEnd();
+        if (device.platform === 'web') handleMove();
+        checkForEnd();
       },
-      onScrollBeginDrag: drag,
+      onScrollBeginDrag: handleDrag,
       // A keyboard user reaches the last row without any gesture.
-      onFocus: drag,
-      ...(device.os === 'android' && !isFlingOnly && { onTouchMove: move, onWheel: move }),
+      onFocus: handleDrag,
+      ...(device.os === 'android' && !isFlingOnly && { onTouchMove: handleMove, onWheel: handleMove }),
     };
   });
   return handlers;

@@ -11,31 +11,31 @@ export type PagedListProps<Item> = Omit<FlatListProps<Item>, 'data'> & { data: r
  */
 export function usePagedList<Item>(props: PagedListProps<Item>, pageSize: number) {
   const [page, setPage] = useState(0);
-  const newest = useLatestRef({ props, page });
+  const latest = useLatestRef({ props, page });
   const frame = useRef<number>(undefined);
   useEffect(() => () => cancelAnimationFrame(frame.current ?? 0), []);
 
-  const end = useEndReached({
+  const endReachedProps = useEndReached({
     onEnd() {
       frame.current = requestAnimationFrame(() => {
-        const { props: list, page: last } = newest.current;
+        const { props: list, page: last } = latest.current;
         if (last < Math.floor(list.data.length / pageSize)) setPage(last + 1);
       });
     },
   });
   const [handlers] = useState(() => ({
-    ...end,
+    ...endReachedProps,
     onLayout(event: LayoutChangeEvent) {
-      newest.current.props.onLayout?.(event);
-      end.onLayout(event);
+      latest.current.props.onLayout?.(event);
+      endReachedProps.onLayout(event);
     },
     onContentSizeChange(width: number, height: number) {
-      newest.current.props.onContentSizeChange?.(width, height);
-      end.onContentSizeChange(width, height);
+      latest.current.props.onContentSizeChange?.(width, height);
+      endReachedProps.onContentSizeChange(width, height);
     },
     onScroll(event: NativeSyntheticEvent<NativeScrollEvent>) {
-      newest.current.props.onScroll?.(event);
-      end.onScroll(event);
+      latest.current.props.onScroll?.(event);
+      endReachedProps.onScroll(event);
     },
   }));
 

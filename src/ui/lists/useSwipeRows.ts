@@ -6,22 +6,22 @@ const CLOSED = { index: 1 };
 /** Keeps at most one row of a list open. */
 export function useSwipeRows() {
   const rows = useRef(new Map<string, SmartSwipeRowHandle | null>()).current;
-  const open = useRef<string>(undefined);
+  const openKey = useRef<string>(undefined);
   const close = () => {
-    if (open.current !== undefined) rows.get(open.current)?.row.snapTo(CLOSED);
-    open.current = undefined;
+    if (openKey.current !== undefined) rows.get(openKey.current)?.row.snapTo(CLOSED);
+    openKey.current = undefined;
   };
   return {
     close,
     /** Returns the props of the row with this key. */
-    row: (key: string) => ({
+    getRowProps: (key: string) => ({
       ref: (handle: SmartSwipeRowHandle | null) => {
         if (handle) rows.set(key, handle);
         else rows.delete(key);
       },
       onDrag() {
-        if (open.current !== key) close();
-        open.current = key;
+        if (openKey.current !== key) close();
+        openKey.current = key;
       },
     }),
   };

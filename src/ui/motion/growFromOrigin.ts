@@ -10,17 +10,17 @@ export const SCREEN_CENTER: Rect = {
   height: 0,
 };
 
-const TOP = device.os === 'android' ? -25 : 0;
+const TOP_OFFSET = device.os === 'android' ? -25 : 0;
 
 /**
  * Returns transforms for a full-screen layer. At progress 0 its centre is at the centre of `origin`, and at 1 the layer
  * is in its own place.
  */
 export function growFromOrigin(progress: Animated.Value, origin: Rect) {
-  const travel = (from: number, to: number) =>
+  const interpolate = (from: number, to: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [from, to], extrapolate: 'clamp' });
   return [
-    { translateX: travel(origin.x + (origin.width - screenSize.width) / 2, 0) },
-    { translateY: travel(origin.y + (origin.height - screenSize.height) / 2 + TOP, TOP) },
+    { translateX: interpolate(origin.x + (origin.width - screenSize.width) / 2, 0) },
+    { translateY: interpolate(origin.y + (origin.height - screenSize.height) / 2 + TOP_OFFSET, TOP_OFFSET) },
   ];
 }

@@ -6,7 +6,7 @@ import { common } from '../theme';
 import type { StaticAddress } from './staticAddress';
 
 export interface WifiSettings extends StaticAddress {
-  /** The name of a hidden network. */
+  /** Name that the user has entered for a hidden network. Empty for a network from the list. */
   ssid: string;
   password: string;
   isStatic: boolean;

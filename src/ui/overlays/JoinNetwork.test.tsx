@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import { Text } from 'react-native';
 import { JoinNetwork, type JoinNetworkHandle } from './JoinNetwork';
 
-test('the bubble keeps its content after `snapHide` and drops it after `hide`', () => {
+test('the "Stop Join" bubble keeps its content after `snapHide`', () => {
   jest.useFakeTimers();
   const bubble = createRef<JoinNetworkHandle>();
   render(<JoinNetwork ref={bubble} />);

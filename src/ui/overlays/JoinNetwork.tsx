@@ -28,9 +28,9 @@ export interface JoinNetworkHandle {
   hide(): void;
   /** Merges `data` into the current content and look. */
   update(data: JoinNetworkData): void;
-  /** Shows the box again after `snapHide`. */
+  /** Shows the bubble again after `snapHide`. */
   snapShow(): void;
-  /** Hides the box but keeps its content. */
+  /** Hides the bubble but keeps its content. */
   snapHide(): void;
 }
 
@@ -40,51 +40,51 @@ interface JoinNetworkProps extends BubbleStyle {
 }
 
 const ENTRANCE_MS = 250;
-/** Index in `edgePoints` of the place where the box appears: at the right edge, three quarters down. */
-const HOME = 7;
+/** Index in `edgePoints` of the place where the bubble appears: at the right edge, three quarters down. */
+const START_INDEX = 7;
 const SPRING = { tension: 30, friction: 7 };
-const defaultLook = {
+const defaultStyle = {
   width: 140,
   height: 44,
   borderRadius: 8,
   backgroundColor: palette.BACKGROUND_COLOR_BUTTON_ACTIVE,
 };
 
-interface Bubble {
+interface BubbleState {
   isShown: boolean;
   isShrunk: boolean;
   data: JoinNetworkData;
 }
 
 /**
- * Small box that floats over all screens, for example to stop adding devices. It stays while the user moves between
- * screens.
+ * Small bubble that floats over all screens, for example with a button to stop adding devices. It stays while the user
+ * moves between screens.
  */
 export const JoinNetwork = memo(function JoinNetwork({
   ref,
   springConfig = SPRING,
   ...settings
 }: JoinNetworkProps) {
-  const latest = useRef<Bubble>({ isShown: false, isShrunk: false, data: {} });
-  const [{ isShown, isShrunk, data }, draw] = useState(latest.current);
-  const afterDraw = useRef<(() => void)[]>([]);
+  const latest = useRef<BubbleState>({ isShown: false, isShrunk: false, data: {} });
+  const [{ isShown, isShrunk, data }, setBubble] = useState(latest.current);
+  const afterRender = useRef<(() => void)[]>([]);
   useEffect(() => {
-    for (const act of afterDraw.current.splice(0)) act();
+    for (const callback of afterRender.current.splice(0)) callback();
   });
 
   const scale = useRef(new Animated.Value(1)).current;
-  const look = { ...defaultLook, ...settings, ...data };
-  const { width, height, borderRadius, backgroundColor } = look;
-  const { place, panHandlers, snapTo } = useSnapDrag({
+  const bubbleStyle = { ...defaultStyle, ...settings, ...data };
+  const { width, height, borderRadius, backgroundColor } = bubbleStyle;
+  const { position, panHandlers, snapTo } = useSnapDrag({
     points: edgePoints(useScreenSize(), width, height),
-    startsAt: HOME,
+    initialIndex: START_INDEX,
     isEnabled: device.os === 'ios',
   });
 
   useImperativeHandle(ref, () => {
-    const change = (next: Partial<Bubble>) => {
+    const change = (next: Partial<BubbleState>) => {
       latest.current = { ...latest.current, ...next };
-      draw(latest.current);
+      setBubble(latest.current);
     };
     const resize = (isSmall: boolean, onEnd?: () => void) => {
       change({ isShrunk: isSmall });
@@ -94,22 +94,22 @@ export const JoinNetwork = memo(function JoinNetwork({
         useNativeDriver: nativeDriver,
       }).start(onEnd);
     };
-    const goHome = () => snapTo(HOME);
+    const moveToStart = () => snapTo(START_INDEX);
     return {
-      show(shown) {
-        afterDraw.current.push(() => {
-          goHome();
-          shown.onOpen?.();
+      show(newData) {
+        afterRender.current.push(() => {
+          moveToStart();
+          newData.onOpen?.();
         });
-        change({ isShown: true, data: shown });
+        change({ isShown: true, data: newData });
       },
       hide() {
         const { onClose } = latest.current.data;
-        afterDraw.current.push(() => onClose?.());
+        afterRender.current.push(() => onClose?.());
         change({ isShown: false, data: {} });
       },
       update: (part) => change({ data: { ...latest.current.data, ...part } }),
-      snapShow: () => resize(false, goHome),
+      snapShow: () => resize(false, moveToStart),
       snapHide: () => resize(true),
     };
   }, [scale, springConfig, snapTo]);
@@ -119,14 +119,16 @@ export const JoinNetwork = memo(function JoinNetwork({
     <Animated.View
       ref={(view) => setInert(view, isShrunk)}
       {...panHandlers}
-      style={[styles.place, { transform: [...place.getTranslateTransform(), { scale }] }]}
+      style={[styles.bubble, { transform: [...position.getTranslateTransform(), { scale }] }]}
     >
-      <Entrance style={{ width, height, borderRadius, backgroundColor }}>{look.renderContent?.()}</Entrance>
+      <Entrance style={{ width, height, borderRadius, backgroundColor }}>
+        {bubbleStyle.renderContent?.()}
+      </Entrance>
     </Animated.View>
   );
 });
 
-/** Returns the places where the box can rest, from top to bottom, left before right. */
+/** Returns the places where the bubble can rest, from top to bottom, left before right. */
 function edgePoints(screen: ReturnType<typeof useScreenSize>, width: number, height: number): Point[] {
   return [
     tabbarHeightContain,
@@ -158,6 +160,6 @@ function Entrance({ style, children }: { style: ViewStyle; children: ReactNode }
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', top: 0, left: 0, overflow: 'hidden' },
+  bubble: { position: 'absolute', top: 0, left: 0, overflow: 'hidden' },
   box: { pointerEvents: 'box-none' },
 });

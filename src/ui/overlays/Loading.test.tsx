@@ -5,21 +5,17 @@ import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { Loading, type LoadingHandle } from './Loading';
 
 test.each([
-  ['one `hide` call ends any number of `show` calls', 'show show hide', false],
+  ['one `hide` call hides the overlay after several `show` calls', 'show show hide', false],
   ['a `show` call during the fade-out keeps the overlay visible', 'show hide 50 show', true],
-  [
-    'a `show` call just before the end of the fade-out is not undone by that end',
-    'show hide 99 show 1',
-    true,
-  ],
+  ['a `show` call just before the fade-out finishes keeps the overlay visible', 'show hide 99 show 1', true],
   ['a `hide` call changes nothing while the overlay is hidden', 'hide', false],
 ])('%s', (_name, steps, isShown) => {
   jest.useFakeTimers();
-  const veil = createRef<LoadingHandle>();
-  render(<Loading ref={veil} loadingRef />);
+  const overlay = createRef<LoadingHandle>();
+  render(<Loading ref={overlay} loadingRef />);
   for (const step of steps.split(' ')) {
     act(() => {
-      if (step === 'show' || step === 'hide') veil.current?.[step]();
+      if (step === 'show' || step === 'hide') overlay.current?.[step]();
       else jest.advanceTimersByTime(Number(step));
     });
   }
@@ -40,33 +36,33 @@ test.each<[string, Step[], string[]]>([
     [{ text: 'Sending' }, 500, { text: '' }, 5000],
     [],
   ],
-])('screen readers announce %s', (_name, steps, said) => {
+])('screen readers announce %s', (_name, steps, announced) => {
   jest.useFakeTimers();
-  const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReset();
-  const veil = createRef<LoadingHandle>();
-  render(<Loading ref={veil} loadingRef />);
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReset();
+  const overlay = createRef<LoadingHandle>();
+  render(<Loading ref={overlay} loadingRef />);
   for (const step of steps) {
     act(() => {
-      if (step === 'hide') veil.current?.hide();
+      if (step === 'hide') overlay.current?.hide();
       else if (typeof step === 'number') jest.advanceTimersByTime(step);
-      else veil.current?.show(step.text);
+      else overlay.current?.show(step.text);
     });
   }
-  expect(say.mock.calls.map(([text]) => text)).toEqual(said);
+  expect(announce.mock.calls.map(([text]) => text)).toEqual(announced);
 });
 
-test('a long wait blocks the back button and shows its way out, the next short one does neither', () => {
-  const veil = createRef<LoadingHandle>();
-  render(<Loading ref={veil} loadingRef />);
+test('a loading overlay with a cancel button blocks the back button', () => {
+  const overlay = createRef<LoadingHandle>();
+  render(<Loading ref={overlay} loadingRef />);
   const onPress = jest.fn();
   const leave = jest.fn(() => true);
   onHardwareBack(leave);
-  act(() => veil.current?.show('Waiting for the HC', { title: 'Stop waiting', onPress }));
+  act(() => overlay.current?.show('Waiting for the HC', { title: 'Stop waiting', onPress }));
   act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   expect(leave).not.toHaveBeenCalled();
   fireEvent.press(screen.getByRole('button', { name: 'Stop waiting' }));
   expect(onPress).toHaveBeenCalledTimes(1);
-  act(() => veil.current?.show());
+  act(() => overlay.current?.show());
   expect(screen.queryByRole('button')).toBeNull();
   act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   expect(leave).toHaveBeenCalledTimes(1);

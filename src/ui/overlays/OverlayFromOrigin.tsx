@@ -65,7 +65,7 @@ export function OverlayFromOrigin({
 }: OverlayFromOriginProps) {
   const [isShown, setIsShown] = useState(false);
   const progress = useRef(new Animated.Value(0)).current;
-  const newest = useLatestRef({ onOpen, onClose });
+  const latest = useLatestRef({ onOpen, onClose });
 
   const spring = (toValue: number, onEnd: () => void) =>
     Animated.spring(progress, {
@@ -76,20 +76,20 @@ export function OverlayFromOrigin({
     }).start(({ finished }) => finished && onEnd());
   const open = () => {
     setIsShown(true);
-    spring(1, () => newest.current.onOpen?.());
+    spring(1, () => latest.current.onOpen?.());
   };
   const close = () => {
     onCloseOverlay?.();
     spring(0, () => {
       setIsShown(false);
-      newest.current.onClose?.();
+      latest.current.onClose?.();
     });
   };
   useImperativeHandle(ref, () => ({ open, close }));
 
-  const newestOpen = useLatestRef(open);
+  const latestOpen = useLatestRef(open);
   useEffect(() => {
-    if (isOpen) newestOpen.current();
+    if (isOpen) latestOpen.current();
   }, [isOpen]);
 
   if (!isShown) return null;

@@ -70,7 +70,7 @@ export function Search<Item extends { title: string }>({
       setOrigin({ x, y, width, height });
       setIsOpen(true);
     });
-  const glass = (
+  const background = (
     <>
       {blurOverlay && <Blur />}
       <View style={[StyleSheet.absoluteFill, styles.shade]} />
@@ -99,7 +99,7 @@ export function Search<Item extends { title: string }>({
               },
             ]}
           >
-            {glass}
+            {background}
             <TextInput
               {...textInputProps}
               autoFocus
@@ -130,7 +130,7 @@ export function Search<Item extends { title: string }>({
                     index < searchData.length - 1 && styles.separated,
                   ]}
                 >
-                  {glass}
+                  {background}
                   <Text style={styles.text}>{item.title}</Text>
                 </PressArea>
               )}

@@ -65,18 +65,18 @@ const FRAME = { height: 300, offset: 30 };
  * Extra height above and below the window. It hides the dialog's rounded corners, and the gap if the dialog isn't quite
  * centred.
  */
-const SPARE = 50;
+const EXTRA_HEIGHT = 50;
 
 const styles = StyleSheet.create({
   window: {
     width: windowSize.width,
-    height: windowSize.height + 2 * SPARE,
+    height: windowSize.height + 2 * EXTRA_HEIGHT,
     alignItems: 'center',
     backgroundColor: 'black',
   },
   frame: {
     position: 'absolute',
-    top: SPARE + (windowSize.height - FRAME.height) / 2 - FRAME.offset,
+    top: EXTRA_HEIGHT + (windowSize.height - FRAME.height) / 2 - FRAME.offset,
     width: FRAME.height,
     height: FRAME.height,
     borderWidth: 2,
@@ -84,5 +84,5 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     pointerEvents: 'none',
   },
-  cancel: { position: 'absolute', bottom: SPARE + 24 },
+  cancel: { position: 'absolute', bottom: EXTRA_HEIGHT + 24 },
 });

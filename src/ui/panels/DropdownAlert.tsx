@@ -2,8 +2,8 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { type BannerHandle, SmartNotify, type SmartNotifyProps } from './SmartNotify';
 
 /**
- * A banner without a queue: each message replaces the last one. A message without a duration stays as long as the last
- * one that had one.
+ * A banner without a queue: each message replaces the previous one. A message without `timeDismiss` stays as long as
+ * the previous message.
  * For messages to the user, use `showBanner` from `handles/feedback`.
  */
 export function DropdownAlert({

@@ -43,9 +43,9 @@ interface MoreActionProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-const OUT_OF_SIGHT = 1000;
-/** Extra height below the screen's edge. Only the overshoot of the spring shows it. */
-const SPARE_HEIGHT = 20;
+const HIDDEN_OFFSET = 1000;
+/** Extra height below the screen's edge. It only becomes visible when the spring overshoots. */
+const EXTRA_HEIGHT = 20;
 const SPRING = { tension: 30, friction: 8 };
 const placeholder: MoreActionData = { leftButton: {}, middleButton: { title: ' ' }, rightButton: {} };
 
@@ -59,8 +59,8 @@ export const MoreAction = memo(function MoreAction({
   containerStyle,
 }: MoreActionProps) {
   const data = useRef<MoreActionData>(undefined);
-  // Only cleared once the bar has slid out, so that it keeps its buttons on the way.
-  const [drawn, draw] = useState<MoreActionData>();
+  // The shown buttons. They are only cleared after the bar has slid out, because it would otherwise slide out empty.
+  const [shownData, setShownData] = useState<MoreActionData>();
   const [isInView, setIsInView] = useState(false);
   const position = useRef(new Animated.Value(0)).current;
 
@@ -76,37 +76,37 @@ export const MoreAction = memo(function MoreAction({
     return {
       show(shown) {
         data.current = shown;
-        draw(shown);
+        setShownData(shown);
         move(true);
       },
       hide() {
         data.current = undefined;
-        move(false, () => draw(data.current));
+        move(false, () => setShownData(data.current));
       },
       update(changes) {
         data.current = { ...data.current, ...changes };
-        draw(data.current);
+        setShownData(data.current);
       },
       snapShow: () => move(true),
       snapHide: () => move(false),
     };
   }, [position, springConfig]);
 
-  const { leftButton, middleButton, rightButton } = drawn ?? placeholder;
-  const spare = drawn ? SPARE_HEIGHT : 0;
+  const { leftButton, middleButton, rightButton } = shownData ?? placeholder;
+  const extraHeight = shownData ? EXTRA_HEIGHT : 0;
   return (
     <Animated.View
       ref={(view) => setInert(view, !isInView)}
       style={[
         styles.box,
-        { height: height + spare, backgroundColor: drawn?.backgroundColor ?? backgroundColor },
-        drawn?.containerStyle ?? containerStyle,
+        { height: height + extraHeight, backgroundColor: shownData?.backgroundColor ?? backgroundColor },
+        shownData?.containerStyle ?? containerStyle,
         {
           transform: [
             {
               translateY: position.interpolate({
                 inputRange: [0, 1],
-                outputRange: [0, spare - OUT_OF_SIGHT],
+                outputRange: [0, extraHeight - HIDDEN_OFFSET],
               }),
             },
           ],
@@ -140,7 +140,7 @@ function Slot({ button, defaultIcon }: { button?: ActionIcon; defaultIcon: strin
 }
 
 const styles = StyleSheet.create({
-  box: { position: 'absolute', left: 0, right: 0, bottom: -OUT_OF_SIGHT },
+  box: { position: 'absolute', left: 0, right: 0, bottom: -HIDDEN_OFFSET },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   empty: { width: 32 },

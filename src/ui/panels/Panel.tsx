@@ -37,14 +37,14 @@ const BELOW = 2;
 /** A card with a title that slides into the middle of the screen and can be dragged away. */
 export function Panel({
   ref,
-  width: wantedWidth,
-  height: wantedHeight,
+  width: fixedWidth,
+  height: fixedHeight,
   backgroundColor = 'transparent',
   borderRadius = 8,
 }: PanelProps) {
   const screen = useScreenSize();
-  const width = wantedWidth ?? Math.min(screen.width - 32, 360);
-  const height = wantedHeight ?? Math.min(screen.height - 120, 540);
+  const width = fixedWidth ?? Math.min(screen.width - 32, 360);
+  const height = fixedHeight ?? Math.min(screen.height - 120, 540);
   const [data, setData] = useState<PanelData>();
   const [isInView, setIsInView] = useState(false);
   const card = useRef<SnapViewHandle>(null);
@@ -69,7 +69,7 @@ export function Panel({
         ref={card}
         axis="y"
         points={[-screen.height, (screen.height - height) / 2, screen.height]}
-        startsAt={BELOW}
+        initialIndex={BELOW}
         onSnap={(index) => setIsInView(index === IN_VIEW)}
         style={{ width, height, left: (screen.width - width) / 2, borderRadius, overflow: 'hidden' }}
       >

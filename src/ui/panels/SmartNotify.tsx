@@ -79,8 +79,8 @@ export function SmartNotify({
     queue: [] as BannerOptions[],
     shown: undefined as BannerOptions | undefined,
   }).current;
-  const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(hiding.current), []);
+  const hideTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(hideTimer.current), []);
 
   const hide = () => bar.current?.snapTo({ index: ABOVE });
   const show = (options?: BannerOptions) => {
@@ -89,15 +89,15 @@ export function SmartNotify({
     if (options?.title) announce(options.title);
     bar.current?.snapTo({ index: IN_VIEW });
     if (options && !options.autoHide) return;
-    clearTimeout(hiding.current);
-    hiding.current = setTimeout(hide, options?.timeDismiss || HIDES_AFTER_MS);
+    clearTimeout(hideTimer.current);
+    hideTimer.current = setTimeout(hide, options?.timeDismiss || HIDES_AFTER_MS);
   };
-  const settle = (index: number) => {
+  const handleSnap = (index: number) => {
     if (index === IN_VIEW) {
       onShow?.();
       return;
     }
-    clearTimeout(hiding.current);
+    clearTimeout(hideTimer.current);
     state.shown = undefined;
     onHide?.();
     const next = state.queue.shift();
@@ -115,25 +115,29 @@ export function SmartNotify({
     },
   }));
 
-  const look = data?.type === 'warning' ? warningStyle : data?.type === 'error' ? errorStyle : successStyle;
+  const bannerStyle =
+    data?.type === 'warning' ? warningStyle : data?.type === 'error' ? errorStyle : successStyle;
   return (
     <SnapView
       {...interactableProp}
       ref={bar}
       axis="y"
       points={[-height, 0]}
-      startsAt={ABOVE}
+      initialIndex={ABOVE}
       isBounded
-      onSnap={settle}
+      onSnap={handleSnap}
       style={[styles.bar, { height, backgroundColor }]}
     >
       {blurOverlay && <Blur amount={11} />}
       {data?.renderItem
         ? data.renderItem()
         : !!data?.title && (
-            <View role="alert" style={[styles.row, data.style, { backgroundColor: look.backgroundColor }]}>
-              <Icon name={look.icon} size={24} color={look.color} />
-              <Text numberOfLines={1} style={[styles.title, data.titleStyle, { color: look.color }]}>
+            <View
+              role="alert"
+              style={[styles.row, data.style, { backgroundColor: bannerStyle.backgroundColor }]}
+            >
+              <Icon name={bannerStyle.icon} size={24} color={bannerStyle.color} />
+              <Text numberOfLines={1} style={[styles.title, data.titleStyle, { color: bannerStyle.color }]}>
                 {data.title}
               </Text>
             </View>

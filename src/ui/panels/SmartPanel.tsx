@@ -8,7 +8,7 @@ import { screenSize, useScreenSize } from '../screenSize';
 export interface SmartPanelHandle {
   showMinHeight(): void;
   showFullHeight(): void;
-  /** Whether full height was requested last through this handle. Drags and taps don't change that. */
+  /** Whether `showFullHeight` was called after the last `showMinHeight`. Drags and taps don't change the result. */
   isFull(): boolean;
   hide(): void;
   show(): void;
@@ -16,7 +16,7 @@ export interface SmartPanelHandle {
 
 interface SmartPanelProps {
   ref?: Ref<SmartPanelHandle>;
-  /** The height of the bar. */
+  /** Height of the bar that stays visible while the panel is closed. */
   minHeight?: number;
   width?: number;
   height?: number;
@@ -43,12 +43,12 @@ const FULL = 0;
 const BAR = 1;
 const OUT_OF_SIGHT = 2;
 
-/** A sheet that rests as a bar above the tab bar and opens to full height. */
+/** A panel that opens to full height. While it is closed, it is a bar above the tab bar. */
 export const SmartPanel = memo(function SmartPanel({
   ref,
   minHeight = 55,
   width = screenSize.width,
-  height: wantedHeight,
+  height: fixedHeight,
   renderMinHeight,
   renderFullHeight,
   backgroundMinHeight = 'lightgreen',
@@ -61,71 +61,71 @@ export const SmartPanel = memo(function SmartPanel({
   interactableProp,
 }: SmartPanelProps) {
   const screen = useScreenSize();
-  const height = wantedHeight ?? screen.height;
-  const sheet = useRef<SnapViewHandle>(null);
+  const height = fixedHeight ?? screen.height;
+  const panel = useRef<SnapViewHandle>(null);
   const requested = useRef(BAR);
-  const [restsAt, setRestsAt] = useState(BAR);
-  const isFull = restsAt === FULL;
+  const [restingPoint, setRestingPoint] = useState(BAR);
+  const isFull = restingPoint === FULL;
   /**
-   * Whether the space for the tab bar is between the bar and the full content, as it is while the panel rests as a bar.
-   * As soon as the panel moves, the space goes to the end.
+   * Position of the space for the tab bar. True while the panel is closed: the space is directly below the panel's bar.
+   * False as soon as the panel moves: the space is below the full content.
    */
-  const [isRoomOnTop, setIsRoomOnTop] = useState(true);
-  const room = paddingTabbar ? tabbarHeight : 0;
+  const [isTabBarSpaceOnTop, setIsTabBarSpaceOnTop] = useState(true);
+  const tabBarSpace = paddingTabbar ? tabbarHeight : 0;
 
-  const moveRoom = (isOnTop: boolean) => {
+  const moveTabBarSpace = (isOnTop: boolean) => {
     LayoutAnimation.configureNext(CustomLayoutSpring);
-    setIsRoomOnTop(isOnTop);
+    setIsTabBarSpaceOnTop(isOnTop);
   };
   useImperativeHandle(ref, () => {
-    const go = (index: number) => {
-      // Otherwise the open panel has a gap as high as the tab bar at its top.
-      if (index === FULL) moveRoom(false);
-      sheet.current?.snapTo({ index });
+    const snapTo = (index: number) => {
+      // Moves the space for the tab bar to the end. Otherwise the open panel would have a gap at its top.
+      if (index === FULL) moveTabBarSpace(false);
+      panel.current?.snapTo({ index });
     };
     const request = (index: number) => {
       requested.current = index;
-      go(index);
+      snapTo(index);
     };
     return {
       showMinHeight: () => request(BAR),
       showFullHeight: () => request(FULL),
       isFull: () => requested.current === FULL,
-      hide: () => sheet.current?.snapTo({ index: OUT_OF_SIGHT }),
-      show: () => go(requested.current),
+      hide: () => panel.current?.snapTo({ index: OUT_OF_SIGHT }),
+      show: () => snapTo(requested.current),
     };
   });
 
-  const settle = (index: number) => {
-    setRestsAt(index);
+  const handleSnap = (index: number) => {
+    setRestingPoint(index);
     if (index === FULL) {
       onFullHeight?.();
       return;
     }
-    moveRoom(true);
+    moveTabBarSpace(true);
     onMinHeight?.();
   };
   const pressBar = () => {
-    moveRoom(false);
-    if (touchToFullHeight) sheet.current?.snapTo({ index: FULL });
+    moveTabBarSpace(false);
+    if (touchToFullHeight) panel.current?.snapTo({ index: FULL });
   };
 
-  const roomView = <View style={{ height: room }} />;
+  const tabBarSpaceView = <View style={{ height: tabBarSpace }} />;
   return (
     <View style={[StyleSheet.absoluteFill, styles.area]}>
       <SnapView
         {...interactableProp}
-        ref={sheet}
+        ref={panel}
         axis="y"
-        points={[-minHeight, height - minHeight - room, 2 * height]}
-        startsAt={BAR}
+        points={[-minHeight, height - minHeight - tabBarSpace, 2 * height]}
+        initialIndex={BAR}
         isBounded
-        onDrag={() => moveRoom(false)}
-        onSnap={settle}
-        style={{ width, height: height + minHeight + room }}
+        onDrag={() => moveTabBarSpace(false)}
+        onSnap={handleSnap}
+        style={{ width, height: height + minHeight + tabBarSpace }}
       >
         <Pressable
-          ref={(view) => setInert(view, restsAt !== BAR)}
+          ref={(view) => setInert(view, restingPoint !== BAR)}
           accessible={false}
           tabIndex={-1}
           onPress={pressBar}
@@ -133,14 +133,14 @@ export const SmartPanel = memo(function SmartPanel({
         >
           {renderMinHeight?.(pressBar)}
         </Pressable>
-        {isRoomOnTop && roomView}
+        {isTabBarSpaceOnTop && tabBarSpaceView}
         <View
           ref={(view) => setInert(view, !isFull)}
-          style={{ height: height - room, backgroundColor: backgroundFullHeight }}
+          style={{ height: height - tabBarSpace, backgroundColor: backgroundFullHeight }}
         >
           {renderFullHeight?.(isFull)}
         </View>
-        {!isRoomOnTop && roomView}
+        {!isTabBarSpaceOnTop && tabBarSpaceView}
       </SnapView>
     </View>
   );

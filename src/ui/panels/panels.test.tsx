@@ -7,52 +7,53 @@ import { type BannerHandle, SmartNotify } from './SmartNotify';
 import { SmartPanel, type SmartPanelHandle } from './SmartPanel';
 
 beforeEach(() => jest.useFakeTimers());
-const settle = () => act(() => jest.advanceTimersByTime(3000));
-const names = () => screen.queryAllByRole('button').map((button) => button.props.accessibilityLabel);
+const waitForAnimations = () => act(() => jest.advanceTimersByTime(3000));
+const getButtonNames = () => screen.queryAllByRole('button').map((button) => button.props.accessibilityLabel);
 
-test('action bar: an update is merged into the present buttons, but not into hidden ones', () => {
+test('action bar: `update` keeps the other buttons of a visible bar', () => {
   const bar = createRef<MoreActionHandle>();
   render(<MoreAction ref={bar} />);
   const onPress = () => {};
   act(() => bar.current?.show({ leftButton: { onPress }, rightButton: { onPress } }));
-  expect(names()).toEqual(['done all', 'delete']);
+  expect(getButtonNames()).toEqual(['done all', 'delete']);
   act(() => bar.current?.update({ rightButton: undefined }));
-  expect(names()).toEqual(['done all']);
+  expect(getButtonNames()).toEqual(['done all']);
   act(() => bar.current?.hide());
-  expect(names()).toEqual(['done all']);
+  expect(getButtonNames()).toEqual(['done all']);
   act(() => bar.current?.update({ rightButton: { onPress } }));
-  settle();
-  expect(names()).toEqual(['delete']);
+  waitForAnimations();
+  expect(getButtonNames()).toEqual(['delete']);
 });
 
-test('bottom sheet: remembers the requested height, and passes `isFull` to its content once it rests there', () => {
-  const sheet = createRef<SmartPanelHandle>();
+test('panel: `isFull()` returns true as soon as the panel starts to open', () => {
+  const panel = createRef<SmartPanelHandle>();
   const renderFullHeight = jest.fn(() => null);
   const { toJSON } = render(
     <SmartPanel
-      ref={sheet}
+      ref={panel}
       renderFullHeight={renderFullHeight}
       renderMinHeight={() => null}
       tabbarHeight={77}
-      interactableProp={{ isEnabled: false, startsAt: 0 }}
+      interactableProp={{ isEnabled: false, initialIndex: 0 }}
     />,
   );
-  const parts = (view: unknown) =>
+  const getChildren = (view: unknown) =>
     ((view as ReactTestRendererJSON).children ?? []) as ReactTestRendererJSON[];
-  const heights = () => parts(parts(toJSON())[0]).map(({ props }) => StyleSheet.flatten(props.style).height);
-  expect(heights()).toEqual([55, 77, 1257]);
-  expect(StyleSheet.flatten(parts(toJSON())[0].props.style)).not.toHaveProperty('touchAction');
-  act(() => sheet.current?.showFullHeight());
-  expect(heights()).toEqual([55, 1257, 77]);
-  expect([sheet.current?.isFull(), renderFullHeight.mock.lastCall]).toEqual([true, [false]]);
-  settle();
+  const getHeights = () =>
+    getChildren(getChildren(toJSON())[0]).map(({ props }) => StyleSheet.flatten(props.style).height);
+  expect(getHeights()).toEqual([55, 77, 1257]);
+  expect(StyleSheet.flatten(getChildren(toJSON())[0].props.style)).not.toHaveProperty('touchAction');
+  act(() => panel.current?.showFullHeight());
+  expect(getHeights()).toEqual([55, 1257, 77]);
+  expect([panel.current?.isFull(), renderFullHeight.mock.lastCall]).toEqual([true, [false]]);
+  waitForAnimations();
   expect(renderFullHeight.mock.lastCall).toEqual([true]);
-  act(() => sheet.current?.hide());
-  settle();
-  expect([sheet.current?.isFull(), renderFullHeight.mock.lastCall]).toEqual([true, [false]]);
+  act(() => panel.current?.hide());
+  waitForAnimations();
+  expect([panel.current?.isFull(), renderFullHeight.mock.lastCall]).toEqual([true, [false]]);
 });
 
-test('banners: queued messages show one after another, each title only once', () => {
+test('banners: queued messages with the same title show once', () => {
   const banner = createRef<BannerHandle>();
   render(<SmartNotify ref={banner} />);
   act(() => {

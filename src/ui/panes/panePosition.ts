@@ -4,7 +4,7 @@ interface PanePosition {
   side: 'left' | 'right';
   /** Whether there is a screen to go back to. Mostly false for the first screen of a pane. */
   hasBackButton: boolean;
-  /** Whether the screen is in an overlay, which also covers the ribbon in the window's corner. */
+  /** Whether the screen is in an overlay. Its header needs no room for the ribbon, because the overlay covers that. */
   isOnTop?: boolean;
   /** Text that the pane shows while no item is selected. */
   hint?: string;

@@ -2,20 +2,20 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 import { PanePositionContext } from './panePosition';
 
-/** Keys of the screens outside of panes with unsaved changes. */
+/** Keys of the screens that have unsaved changes and aren't in a pane. */
 export const unsavedScreens = new Set<string>();
 
 /**
- * Marks the current screen as having unsaved changes. If the user then presses its tab, or something beside its pane
- * that would replace it, the app asks before it drops the changes.
+ * Marks the current screen as having unsaved changes. The app then asks before it discards them, for example when the
+ * user presses the tab of the screen, or a row beside the pane that would open another screen there.
  */
 export function useUnsavedWarning(isUnsaved: boolean): void {
-  const place = useContext(PanePositionContext);
-  const unsaved = place ? place.unsaved : unsavedScreens;
-  const screen = useContext(NavigationRouteContext)?.key;
+  const panePosition = useContext(PanePositionContext);
+  const unsaved = panePosition ? panePosition.unsaved : unsavedScreens;
+  const screenKey = useContext(NavigationRouteContext)?.key;
   useEffect(() => {
-    if (!isUnsaved || !unsaved || !screen) return;
-    unsaved.add(screen);
-    return () => void unsaved.delete(screen);
-  }, [isUnsaved, unsaved, screen]);
+    if (!isUnsaved || !unsaved || !screenKey) return;
+    unsaved.add(screenKey);
+    return () => void unsaved.delete(screenKey);
+  }, [isUnsaved, unsaved, screenKey]);
 }

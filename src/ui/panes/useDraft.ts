@@ -4,28 +4,28 @@ import { mergeEdits } from '@/store/edits/mergeEdits';
 
 /**
  * The edited copy of a record. If the record changes meanwhile, fields that the user hasn't edited take the new values,
- * and edited ones keep the user's. `opened` is the record that the edits are based on, for sending them.
+ * and edited ones keep the user's. `opened` is the record that the edits are based on. Pass it along when saving.
  */
 export function useDraft<Opened extends object | undefined, Draft extends object>(
   record: Opened,
-  open: (record: Opened) => Draft,
+  toDraft: (record: Opened) => Draft,
 ) {
   const [state, setState] = useState(() => {
-    const draft = open(record);
-    return { record, opened: record, untouched: draft, draft };
+    const draft = toDraft(record);
+    return { record, opened: record, original: draft, draft };
   });
   if (record !== state.record) {
-    const untouched = open(record);
-    const draft = mergeEdits(state.untouched, state.draft, untouched);
-    setState({ record, opened: record, untouched, draft });
+    const original = toDraft(record);
+    const draft = mergeEdits(state.original, state.draft, original);
+    setState({ record, opened: record, original, draft });
   }
   const setDraft = useCallback(
     (edit: (last: Draft) => Draft) => setState((last) => ({ ...last, draft: edit(last.draft) })),
     [],
   );
   /** Call this after saving, if the editor stays open. Later edits are then based on the saved values. */
-  const keep = (saved: Draft) =>
-    setState((last) => ({ ...last, opened: { ...last.opened, ...saved }, untouched: saved }));
-  const { draft, untouched, opened } = state;
-  return { draft, opened, hasChanged: draft !== untouched && !isEqual(draft, untouched), setDraft, keep };
+  const markSaved = (saved: Draft) =>
+    setState((last) => ({ ...last, opened: { ...last.opened, ...saved }, original: saved }));
+  const { draft, original, opened } = state;
+  return { draft, opened, hasChanged: draft !== original && !isEqual(draft, original), setDraft, markSaved };
 }

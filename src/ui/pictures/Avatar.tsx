@@ -29,23 +29,23 @@ export const Avatar = memo(function Avatar({
   style,
   accessibilityLabel = name,
 }: AvatarProps) {
-  const look = [
+  const frameStyle = [
     styles.frame,
     { width, height: width },
     !!name && styles.letters,
     style,
     round && { borderRadius: width / 2 },
   ];
-  const content = name ? <Text style={styles.name}>{name}</Text> : picture(imageSource, cacheImage);
-  if (!onPress) return <View style={look}>{content}</View>;
+  const content = name ? <Text style={styles.name}>{name}</Text> : renderPicture(imageSource, cacheImage);
+  if (!onPress) return <View style={frameStyle}>{content}</View>;
   return (
-    <PressArea onPress={onPress} accessibilityLabel={accessibilityLabel} style={look}>
+    <PressArea onPress={onPress} accessibilityLabel={accessibilityLabel} style={frameStyle}>
       {content}
     </PressArea>
   );
 });
 
-function picture(imageSource: Picture | undefined, isCached: boolean) {
+function renderPicture(imageSource: Picture | undefined, isCached: boolean) {
   const source = imageSource ? pictureSource(imageSource) : undefined;
   const placeholder = imgs().backgroundImageLogin;
   const style = imageSource === LOGO_PICTURE ? styles.logo : styles.picture;

@@ -63,7 +63,7 @@ export const Card = memo(function Card({
 }: CardProps) {
   const source = imageSource ? pictureSource(imageSource) : undefined;
   const placeholder = defaultImageSource ? pictureSource(defaultImageSource) : undefined;
-  const look = [
+  const frameStyle = [
     styles.frame,
     { width, height },
     height === undefined && styles.wide,
@@ -86,7 +86,7 @@ export const Card = memo(function Card({
       {isCurrent && <View style={styles.current} />}
     </>
   );
-  if (!onPress && !onLongPress) return <View style={look}>{content}</View>;
+  if (!onPress && !onLongPress) return <View style={frameStyle}>{content}</View>;
   return (
     <PressArea
       feedback={materialButton ? 'ripple' : 'fade'}
@@ -95,7 +95,7 @@ export const Card = memo(function Card({
       onLongPress={onLongPress}
       accessibilityLabel={accessibilityLabel}
       isCurrent={isCurrent}
-      style={look}
+      style={frameStyle}
     >
       {content}
     </PressArea>

@@ -16,16 +16,16 @@ interface PictureViewerProps {
 /** Full-screen viewer for pictures. The user can zoom them, and swipe from one to the next. */
 export function PictureViewer({ urls, initialIndex, label, onClose }: PictureViewerProps) {
   const [index, setIndex] = useState(initialIndex);
-  const turn = (by: number) => {
+  const changePicture = (by: number) => {
     if (!urls[index + by]) return;
     reset();
     setIndex(index + by);
   };
-  const { panHandlers, style, reset } = useZoom({ onTurn: turn, onLeave: onClose });
+  const { panHandlers, style, reset } = useZoom({ onChangePicture: changePicture, onClose });
   return (
     <ModalLayer animationType="fade" label={label} onRequestClose={onClose}>
       <View style={styles.screen}>
-        <View {...panHandlers} style={[StyleSheet.absoluteFill, dragged]}>
+        <View {...panHandlers} style={[StyleSheet.absoluteFill, draggableStyle]}>
           <Animated.View style={[styles.full, style]}>
             <Image
               source={{ uri: urls[index] }}
@@ -43,13 +43,13 @@ export function PictureViewer({ urls, initialIndex, label, onClose }: PictureVie
             iconName="chevron-left"
             accessibilityLabel={uiStrings.previousPicture}
             disable={index === 0}
-            onPress={() => turn(-1)}
+            onPress={() => changePicture(-1)}
           />
           <ButtonIcon
             iconName="chevron-right"
             accessibilityLabel={uiStrings.nextPicture}
             disable={index >= urls.length - 1}
-            onPress={() => turn(1)}
+            onPress={() => changePicture(1)}
           />
         </View>
       </View>
@@ -58,7 +58,7 @@ export function PictureViewer({ urls, initialIndex, label, onClose }: PictureVie
 }
 
 /** Keeps browsers from scrolling or selecting while the user drags the picture. */
-const dragged = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
+const draggableStyle = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.95)', overflow: 'hidden' },

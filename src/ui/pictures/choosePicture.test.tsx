@@ -10,15 +10,15 @@ test.each<['camera' | 'album', PermissionState, PermissionState, boolean, boolea
   ['camera', 'undetermined', 'denied', false, false],
   ['album', 'undetermined', 'denied', true, false],
 ])(
-  'choosing from the %s with the permission "%s", and "%s" after a request, returns a picture: %s, and explains the refusal: %s',
-  async (from, before, asked, hasPicture, isTold) => {
+  'choosing a picture from the %s handles the permission "%s" and, after a request, "%s"',
+  async (from, before, afterRequest, hasPicture, isExplained) => {
     const alert = jest.fn();
     overlays.customAlert = { alert, close() {} };
     jest.spyOn(permissions, 'check').mockResolvedValue(before);
-    jest.spyOn(permissions, 'request').mockResolvedValue(asked);
+    jest.spyOn(permissions, 'request').mockResolvedValue(afterRequest);
     const picture = { path: 'a.jpg', name: 'a.jpg' };
     jest.spyOn(picker, 'pickPicture').mockResolvedValue(picture as never);
     expect(await choosePicture(from, { width: 1, height: 1 })).toEqual(hasPicture ? picture : undefined);
-    expect(alert).toHaveBeenCalledTimes(isTold ? 1 : 0);
+    expect(alert).toHaveBeenCalledTimes(isExplained ? 1 : 0);
   },
 );

@@ -6,17 +6,17 @@ import { windowSize } from '../screenSize';
 
 interface ZoomHandlers {
   /** Called after a swipe to the side, with 1 for the next picture and -1 for the previous one. */
-  onTurn: (by: 1 | -1) => void;
+  onChangePicture: (by: 1 | -1) => void;
   /** Called after a swipe downwards. */
-  onLeave: () => void;
+  onClose: () => void;
 }
 
-const LARGEST = 4;
+const MAX_SCALE = 4;
 const DOUBLE_TAP_SCALE = 2.5;
 const DOUBLE_TAP_MS = 300;
-const TAP_MOVES_UP_TO = 5;
-const LEAVES_AFTER = 100;
-const TURNS_AFTER = windowSize.width / 6;
+const MAX_TAP_DISTANCE = 5;
+const CLOSE_DISTANCE = 100;
+const SWIPE_DISTANCE = windowSize.width / 6;
 
 const clamp = (value: number, limit: number) => Math.min(Math.max(value, -limit), limit);
 
@@ -25,29 +25,29 @@ const clamp = (value: number, limit: number) => Math.min(Math.max(value, -limit)
  * zoomed.
  */
 export function useZoom(handlers: ZoomHandlers) {
-  const newest = useLatestRef(handlers);
+  const latest = useLatestRef(handlers);
 
   const [zoom] = useState(() => {
-    const place = new Animated.ValueXY();
+    const position = new Animated.ValueXY();
     const scale = new Animated.Value(1);
-    const now = { x: 0, y: 0, scale: 1 };
+    const current = { x: 0, y: 0, scale: 1 };
     /** State at the start of the gesture. Set again when the number of fingers changes. */
-    let from = { ...now, fingers: 0, pageX: 0, pageY: 0, spread: 1 };
+    let start = { ...current, fingers: 0, pageX: 0, pageY: 0, spread: 1 };
     let lastTap = 0;
 
-    const show = (next: typeof now) => {
-      Object.assign(now, next);
-      place.setValue(next);
+    const setTransform = (next: typeof current) => {
+      Object.assign(current, next);
+      position.setValue(next);
       scale.setValue(next.scale);
     };
-    const settle = (next: typeof now) => {
-      Object.assign(now, next);
+    const animateTo = (next: typeof current) => {
+      Object.assign(current, next);
       Animated.parallel([
-        Animated.spring(place, { toValue: next, useNativeDriver: nativeDriver }),
+        Animated.spring(position, { toValue: next, useNativeDriver: nativeDriver }),
         Animated.spring(scale, { toValue: next.scale, useNativeDriver: nativeDriver }),
       ]).start();
     };
-    const read = ({ nativeEvent }: GestureResponderEvent) => {
+    const readTouches = ({ nativeEvent }: GestureResponderEvent) => {
       const touches = nativeEvent.touches?.length ? nativeEvent.touches : [nativeEvent];
       const [a, b = a] = touches;
       return {
@@ -61,45 +61,45 @@ export function useZoom(handlers: ZoomHandlers) {
     const { panHandlers } = PanResponder.create({
       onStartShouldSetPanResponder: () => true,
       onPanResponderGrant(event) {
-        from = { ...now, ...read(event) };
+        start = { ...current, ...readTouches(event) };
       },
       onPanResponderMove(event) {
-        const touch = read(event);
-        if (touch.fingers !== from.fingers) from = { ...now, ...touch };
-        const grown = touch.fingers > 1 ? (from.scale * touch.spread) / from.spread : from.scale;
-        show({
-          x: from.x + touch.pageX - from.pageX,
-          y: from.y + touch.pageY - from.pageY,
-          scale: Math.min(Math.max(grown, 1), LARGEST),
+        const touch = readTouches(event);
+        if (touch.fingers !== start.fingers) start = { ...current, ...touch };
+        const pinchedScale = touch.fingers > 1 ? (start.scale * touch.spread) / start.spread : start.scale;
+        setTransform({
+          x: start.x + touch.pageX - start.pageX,
+          y: start.y + touch.pageY - start.pageY,
+          scale: Math.min(Math.max(pinchedScale, 1), MAX_SCALE),
         });
       },
       onPanResponderRelease(_event, { dx, dy }) {
-        if (Math.hypot(dx, dy) < TAP_MOVES_UP_TO) {
+        if (Math.hypot(dx, dy) < MAX_TAP_DISTANCE) {
           const isDouble = Date.now() - lastTap < DOUBLE_TAP_MS;
           lastTap = isDouble ? 0 : Date.now();
-          if (isDouble) settle({ x: 0, y: 0, scale: now.scale > 1 ? 1 : DOUBLE_TAP_SCALE });
+          if (isDouble) animateTo({ x: 0, y: 0, scale: current.scale > 1 ? 1 : DOUBLE_TAP_SCALE });
           return;
         }
-        if (now.scale > 1) {
+        if (current.scale > 1) {
           const { width, height } = windowSize;
-          settle({
-            x: clamp(now.x, (width * (now.scale - 1)) / 2),
-            y: clamp(now.y, (height * (now.scale - 1)) / 2),
-            scale: now.scale,
+          animateTo({
+            x: clamp(current.x, (width * (current.scale - 1)) / 2),
+            y: clamp(current.y, (height * (current.scale - 1)) / 2),
+            scale: current.scale,
           });
           return;
         }
-        settle({ x: 0, y: 0, scale: 1 });
-        if (from.fingers > 1) return;
-        if (dy > LEAVES_AFTER && dy > Math.abs(dx)) newest.current.onLeave();
-        else if (Math.abs(dx) > TURNS_AFTER) newest.current.onTurn(dx < 0 ? 1 : -1);
+        animateTo({ x: 0, y: 0, scale: 1 });
+        if (start.fingers > 1) return;
+        if (dy > CLOSE_DISTANCE && dy > Math.abs(dx)) latest.current.onClose();
+        else if (Math.abs(dx) > SWIPE_DISTANCE) latest.current.onChangePicture(dx < 0 ? 1 : -1);
       },
-      onPanResponderTerminate: () => settle({ x: 0, y: 0, scale: 1 }),
+      onPanResponderTerminate: () => animateTo({ x: 0, y: 0, scale: 1 }),
     });
     return {
       panHandlers,
-      style: { transform: [{ translateX: place.x }, { translateY: place.y }, { scale }] },
-      reset: () => show({ x: 0, y: 0, scale: 1 }),
+      style: { transform: [{ translateX: position.x }, { translateY: position.y }, { scale }] },
+      reset: () => setTransform({ x: 0, y: 0, scale: 1 }),
     };
   });
   return zoom;

@@ -5,8 +5,8 @@ import { arePressesBlocked } from '@/platform/input/blockPresses';
 export const Backdrop = ({ onPress }: { onPress?: () => void }) => (
   <Pressable
     aria-hidden
-    // Removes the `tabIndex`, because a modal focuses its first focusable element, and an element with -1 is still
-    // focusable.
+    // Without a `tabIndex` the backdrop isn't focusable. With -1 it still would be, and a modal focuses its first
+    // focusable element.
     tabIndex={null as never}
     onPress={() => arePressesBlocked() || onPress?.()}
     style={StyleSheet.absoluteFill}

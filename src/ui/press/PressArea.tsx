@@ -61,7 +61,7 @@ const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 const RIPPLE_COLOR = 'rgba(255, 255, 255, 0.25)';
 
 /**
- * Pressable area with the app's press feedback. Most buttons and rows are made of it. Its style may contain animated
+ * Pressable area with the app's press feedback: the base of most buttons and rows. Its style may contain animated
  * values.
  */
 export function PressArea({
@@ -76,11 +76,11 @@ export function PressArea({
   const rest = {
     ...handlers,
     ...useSwipeAccessibilityActions(handlers),
-    ...(keepsFocus && leaveFocus),
-    ...(isCurrent && current),
-    ...(role === 'button' && pressedInBrowser(handlers['aria-selected'])),
+    ...(keepsFocus && preventFocusChange),
+    ...(isCurrent && currentItemProps),
+    ...(role === 'button' && toAriaPressed(handlers['aria-selected'])),
     ...(useContext(DuplicateViewContext) && { tabIndex: -1 }),
-    ...(device.platform === 'web' && handlers.onLongPress && takeMenuKey(handlers.onLongPress)),
+    ...(device.platform === 'web' && handlers.onLongPress && createMenuKeyHandler(handlers.onLongPress)),
   };
   if (feedback === 'fade') {
     return (
@@ -118,23 +118,24 @@ export function PressArea({
 const nativeRole = (role: PressRole): { accessibilityRole?: AccessibilityRole } =>
   device.platform === 'web' ? {} : { accessibilityRole: role === 'heading' ? 'header' : role };
 
-/** Browsers have `aria-current`, phones only have a selected state. */
-const current = device.platform === 'web' ? { 'aria-current': true } : { 'aria-selected': true };
+/** Marks the current item. Browsers have `aria-current` for that, phones only have a selected state. */
+const currentItemProps = device.platform === 'web' ? { 'aria-current': true } : { 'aria-selected': true };
 
-/** In browsers a button has `aria-pressed`. `aria-selected` is only valid for tabs and the like. */
-const pressedInBrowser = (isLit: boolean | undefined) =>
-  device.platform === 'web' && isLit !== undefined && { 'aria-pressed': isLit, 'aria-selected': undefined };
+/** Replaces `aria-selected` by `aria-pressed` in browsers, where `aria-selected` isn't valid for buttons. */
+const toAriaPressed = (isSelected: boolean | undefined) =>
+  device.platform === 'web' &&
+  isSelected !== undefined && { 'aria-pressed': isSelected, 'aria-selected': undefined };
 
 /** Keeps browsers from moving the focus to the pressed element. */
-const leaveFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
+const preventFocusChange = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
 
 /** In browsers the keyboard has no long press. Most long presses open a menu, so the menu key triggers them. */
-const takeMenuKey = (act: () => void) => ({
+const createMenuKeyHandler = (action: () => void) => ({
   onKeyDownCapture(event: KeyboardEvent) {
     const isMenuKey = event.key === 'ContextMenu' || (event.key === 'F10' && event.shiftKey);
     if (!isMenuKey || event.target !== event.currentTarget) return;
     event.preventDefault();
-    act();
+    action();
   },
 });
 

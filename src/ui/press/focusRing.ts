@@ -7,8 +7,8 @@ import { device } from '@/platform/device';
 export const insetFocusRing = { outlineOffset: -3 };
 
 /**
- * For a view with hidden content beyond its edge. With 'hidden' a browser would scroll the view when that content gets
- * the focus.
+ * Cuts off the content beyond a view's edge. Browsers need 'clip', because with 'hidden' they would scroll the view
+ * when that content gets the focus.
  */
 export const clippedFrame = {
   overflow: device.platform === 'web' ? ('clip' as 'hidden') : 'hidden',

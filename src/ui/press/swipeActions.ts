@@ -5,43 +5,44 @@ import { useLatestRef } from '@/platform/views/useLatestRef';
 type ActionProps = Pick<ViewProps, 'accessibilityActions' | 'onAccessibilityAction'>;
 
 interface SwipeActions {
-  names: readonly string[];
+  labels: readonly string[];
   run: (index: number) => void;
 }
 
-/** The buttons behind the edge of the surrounding row. */
+/** The buttons that a swipe on the surrounding row reveals. */
 export const SwipeActionsContext = createContext<SwipeActions | undefined>(undefined);
 
 /**
- * Returns the value for the context. It only changes when the labels do, so that other changes don't re-render the row.
+ * Returns the value for `SwipeActionsContext`. It only changes when a label does, so that new handlers don't re-render
+ * the row.
  */
 export function useSwipeActions(buttons: readonly { label: string; onPress: () => void }[]) {
-  const newest = useLatestRef(buttons);
-  const list = JSON.stringify(buttons.map(({ label }) => label));
+  const latest = useLatestRef(buttons);
+  const labelsKey = JSON.stringify(buttons.map(({ label }) => label));
   return useMemo(() => {
-    const names: string[] = JSON.parse(list);
-    if (names.length === 0) return undefined;
-    return { names, run: (index: number) => newest.current[index]?.onPress() };
-  }, [list]);
+    const labels: string[] = JSON.parse(labelsKey);
+    if (labels.length === 0) return undefined;
+    return { labels, run: (index: number) => latest.current[index]?.onPress() };
+  }, [labelsKey]);
 }
 
 const PREFIX = 'swipe ';
 
 /**
- * Accessibility props for the focusable element of a row. They add the buttons behind the row's edge to the actions of
- * a screen reader, besides the element's `own` ones.
+ * Returns accessibility props for the focusable element of a row. They offer the row's swipe buttons as actions to
+ * screen readers, after the element's `own` actions.
  */
 export function useSwipeAccessibilityActions(own: ActionProps = {}): ActionProps {
-  const behind = useContext(SwipeActionsContext);
-  if (!behind) return {};
+  const swipeActions = useContext(SwipeActionsContext);
+  if (!swipeActions) return {};
   return {
     accessibilityActions: [
       ...(own.accessibilityActions ?? []),
-      ...behind.names.map((label, index) => ({ name: `${PREFIX}${index}`, label })),
+      ...swipeActions.labels.map((label, index) => ({ name: `${PREFIX}${index}`, label })),
     ],
     onAccessibilityAction(event: AccessibilityActionEvent) {
       const { actionName } = event.nativeEvent;
-      if (actionName.startsWith(PREFIX)) behind.run(Number(actionName.slice(PREFIX.length)));
+      if (actionName.startsWith(PREFIX)) swipeActions.run(Number(actionName.slice(PREFIX.length)));
       else own.onAccessibilityAction?.(event);
     },
   };

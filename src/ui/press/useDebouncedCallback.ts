@@ -2,17 +2,17 @@ import { useRef } from 'react';
 import { useLatestRef } from '@/platform/views/useLatestRef';
 
 /**
- * Debounces `handler`: of several quick calls only the last gets through, after `quietMs` without another call. It gets
- * through even if the component has unmounted.
+ * Debounces `handler`: only the last of several quick calls runs, after `delayMs` without another call. It runs even if
+ * the component has unmounted by then.
  */
-export function useDebouncedCallback<Given extends unknown[]>(
-  handler: (...given: Given) => void,
-  quietMs = 300,
+export function useDebouncedCallback<Args extends unknown[]>(
+  handler: (...args: Args) => void,
+  delayMs = 300,
 ) {
-  const newest = useLatestRef(handler);
+  const latest = useLatestRef(handler);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  return (...given: Given) => {
+  return (...args: Args) => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => newest.current(...given), quietMs);
+    timer.current = setTimeout(() => latest.current(...args), delayMs);
   };
 }

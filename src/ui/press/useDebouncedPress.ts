@@ -8,17 +8,17 @@ import { useLatestRef } from '@/platform/views/useLatestRef';
 export const SLOW_PAGE_DEBOUNCE_MS = device.platform === 'android' ? 500 : 300;
 
 /**
- * Returns a handler that calls `act` once after several quick presses, for example on "Done". Leaving the page cancels
- * the call, even during the transition: saving closes the page in front, which would by then be another one.
+ * Returns a handler that calls `action` once after several quick presses, for example on "Done". `action` isn't called
+ * if the user leaves the page meanwhile: it usually closes the current page, and would then close the wrong one.
  */
-export function useDebouncedPress(act: () => void, pauseMs = 300): () => void {
-  const newest = useLatestRef(act);
+export function useDebouncedPress(action: () => void, pauseMs = 300): () => void {
+  const latest = useLatestRef(action);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   return () => {
     clearTimeout(timer.current);
     blockPresses(pauseMs);
     const key = navigation.currentKey();
-    timer.current = setTimeout(() => navigation.currentKey() === key && newest.current(), pauseMs);
+    timer.current = setTimeout(() => navigation.currentKey() === key && latest.current(), pauseMs);
   };
 }

@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { useLatestRef } from '@/platform/views/useLatestRef';
 
-type Handlers = Record<string, ((...given: never[]) => void) | undefined>;
+type Handlers = Record<string, ((...args: never[]) => void) | undefined>;
 
 /**
- * Returns handlers that never change and call the latest `handlers`, so that new ones alone don't cause a re-render.
- * The names in `handlers` must stay the same.
+ * Returns handlers that call the latest `handlers` but never change themselves, so that they don't cause a re-render.
+ * `handlers` must have the same keys each time.
  */
 export function useStableHandlers<Named extends Handlers>(handlers: Named): Required<Named> {
-  const newest = useLatestRef(handlers);
+  const latest = useLatestRef(handlers);
   const [stable] = useState(() => {
     const call =
       (name: string) =>
-      (...given: never[]) =>
-        newest.current[name]?.(...given);
+      (...args: never[]) =>
+        latest.current[name]?.(...args);
     return Object.fromEntries(Object.keys(handlers).map((name) => [name, call(name)]));
   });
   return stable as Required<Named>;

@@ -30,7 +30,7 @@ export function RowContainer({
   control,
   ...state
 }: RowContainerProps) {
-  const behind = useSwipeAccessibilityActions();
+  const swipeActions = useSwipeAccessibilityActions();
   const isPressable = !disable && !!onPress;
   const press = { feedback: materialButton ? 'ripple' : 'fade', onPress, ...state } as const;
   if (isPressable && !control) {
@@ -41,9 +41,11 @@ export function RowContainer({
     );
   }
   // If nothing in the row takes a screen reader's focus, the row itself does, and offers its swipe buttons as actions.
-  const menu = !isPressable && !control && behind.accessibilityActions && { accessible: true, ...behind };
+  const accessibilityProps = !isPressable &&
+    !control &&
+    swipeActions.accessibilityActions && { accessible: true, ...swipeActions };
   return (
-    <View {...menu} style={style}>
+    <View {...accessibilityProps} style={style}>
       {isPressable ? (
         <PressArea {...press} style={styles.besideControl}>
           {children}

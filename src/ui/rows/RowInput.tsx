@@ -54,7 +54,7 @@ export function RowInput(props: RowInputProps) {
     ...textInputProps
   } = rest;
   const grows = textScale > 1 && props.height === undefined;
-  const share = grows ? false : leftRightRatio;
+  const flexRatio = grows ? false : leftRightRatio;
   const isPassword = typeInput === 'password';
   const field = useRowField({ ref, value, onChangeText, isPassword });
 
@@ -69,7 +69,7 @@ export function RowInput(props: RowInputProps) {
       {leftTitleComponent ? (
         leftTitleComponent()
       ) : (
-        <View style={share ? { flex: share } : undefined}>
+        <View style={flexRatio ? { flex: flexRatio } : undefined}>
           {!!leftTitle && (
             <Text numberOfLines={1} style={[styles.title, { color: titleLeftColor }, leftTitleStyle]}>
               {leftTitle}
@@ -80,7 +80,7 @@ export function RowInput(props: RowInputProps) {
       <View
         style={[
           styles.rightBlock,
-          grows ? styles.roomy : { flex: share ? 1 / share : 1 },
+          grows ? styles.roomy : { flex: flexRatio ? 1 / flexRatio : 1 },
           grows && rest.inputMode === 'email' && styles.ownLine,
         ]}
       >

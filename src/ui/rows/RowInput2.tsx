@@ -23,9 +23,9 @@ interface RowInput2Props
   mask?: (typed: string, before: string) => string;
   typeInput?: 'normal' | 'password';
   /** Called when the field gets the focus. */
-  onEnter?: () => void;
+  onFocus?: () => void;
   /** Called when the field loses the focus. */
-  onLeave?: () => void;
+  onBlur?: () => void;
   inputStyle?: StyleProp<TextStyle>;
   /** Whether to show the button that clears the text or shows the password. */
   enableRightButton?: boolean;
@@ -36,7 +36,7 @@ interface RowInput2Props
 
 const palette = common();
 
-/** A row that is one large text field. Its text is only set to `value` when that changes. */
+/** A row that is one large text field. A re-render only replaces the text if `value` has changed. */
 export function RowInput2({ borderRadiusNumber, ...props }: RowInput2Props) {
   const { frame, rest } = splitGeometryProps(props, borderRadiusNumber);
   const {
@@ -47,8 +47,8 @@ export function RowInput2({ borderRadiusNumber, ...props }: RowInput2Props) {
     returnKeyType = 'next',
     typeInput = 'normal',
     editable = true,
-    onEnter,
-    onLeave,
+    onFocus,
+    onBlur,
     inputStyle,
     enableRightButton = true,
     rightTitleComponent,
@@ -77,11 +77,11 @@ export function RowInput2({ borderRadiusNumber, ...props }: RowInput2Props) {
         onChangeText={field.change}
         onFocus={() => {
           setShowIcon(true);
-          onEnter?.();
+          onFocus?.();
         }}
         onBlur={() => {
           setShowIcon(false);
-          onLeave?.();
+          onBlur?.();
         }}
         secureTextEntry={field.hidePassword}
         editable={editable}

@@ -22,7 +22,7 @@ export interface SmartSwipeRowHandle {
 
 interface SmartSwipeRowProps {
   ref?: Ref<SmartSwipeRowHandle>;
-  /** The buttons behind the right edge. Without any, the row can't be swiped. */
+  /** The buttons that a swipe to the left reveals. Without any, the row can't be swiped. */
   right?: readonly SwipeAction[];
   /** The width of each button. */
   buttonWidth?: number;
@@ -34,7 +34,7 @@ interface SmartSwipeRowProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const HOLD_MS = 600;
+const BLOCK_PRESSES_MS = 600;
 const OPEN = 0;
 const CLOSED = 1;
 
@@ -58,13 +58,13 @@ export function SmartSwipeRow({
 
   const actions = useSwipeActions(right);
   /**
-   * Time of the last press on a button. If that press has removed the row, the next row moves up. Presses are then held
-   * for a moment, because the second tap of a slow double tap would hit that row.
+   * Time of the last press on a button. If that press has removed the row, the next row moves up. Presses are then
+   * blocked for a moment, because the second tap of a slow double tap would hit that row.
    */
-  const actedAt = useRef(-HOLD_MS);
+  const lastPressAt = useRef(-BLOCK_PRESSES_MS);
   useEffect(
     () => () => {
-      if (performance.now() - actedAt.current < HOLD_MS) blockPresses(HOLD_MS);
+      if (performance.now() - lastPressAt.current < BLOCK_PRESSES_MS) blockPresses(BLOCK_PRESSES_MS);
     },
     [],
   );
@@ -80,7 +80,7 @@ export function SmartSwipeRow({
       key={index}
       accessibilityLabel={label}
       onPress={() => {
-        actedAt.current = performance.now();
+        lastPressAt.current = performance.now();
         onPress();
       }}
       onFocus={() => {
@@ -106,7 +106,7 @@ export function SmartSwipeRow({
         ref={row}
         axis="x"
         points={[-hiddenWidth, 0]}
-        startsAt={CLOSED}
+        initialIndex={CLOSED}
         isBounded
         isEnabled={right.length > 0}
         onDrag={() => {

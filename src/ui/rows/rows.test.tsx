@@ -5,17 +5,17 @@ import { PressArea } from '../press/PressArea';
 import { Row, RowInput, RowInput2, RowSwitch, SmartSwipeRow } from '.';
 
 const calls: string[] = [];
-const note = (call: string) => () => void calls.push(call);
+const logCall = (call: string) => () => void calls.push(call);
 
 beforeEach(() => {
   jest.useFakeTimers();
   calls.length = 0;
 });
 
-test('Row: a press calls the latest handler, though only the listed props cause a re-render', () => {
+test('Row: a press calls the latest `onPress`', () => {
   const renderRight = jest.fn(() => null);
-  const { rerender } = render(<Row leftTitle="Name" renderRight={renderRight} onPress={note('old')} />);
-  rerender(<Row leftTitle="Name" renderRight={renderRight} height={99} onPress={note('new')} />);
+  const { rerender } = render(<Row leftTitle="Name" renderRight={renderRight} onPress={logCall('old')} />);
+  rerender(<Row leftTitle="Name" renderRight={renderRight} height={99} onPress={logCall('new')} />);
   fireEvent.press(screen.getByRole('button'));
   expect(calls).toEqual(['new']);
   expect(renderRight).toHaveBeenCalledTimes(1);
@@ -25,19 +25,19 @@ test('Row: a press calls the latest handler, though only the listed props cause 
   expect(renderRight).toHaveBeenCalledTimes(2);
 });
 
-test('Row: drops presses within 500 ms of a handled one, and all presses while it is disabled', () => {
-  const { rerender } = render(<Row leftTitle="Name" onPress={note('press')} />);
+test('Row: ignores a second press within 500 ms', () => {
+  const { rerender } = render(<Row leftTitle="Name" onPress={logCall('press')} />);
   fireEvent.press(screen.getByRole('button'));
   fireEvent.press(screen.getByRole('button'));
   expect(calls).toHaveLength(1);
   jest.advanceTimersByTime(500);
   fireEvent.press(screen.getByRole('button'));
   expect(calls).toHaveLength(2);
-  rerender(<Row leftTitle="Name" disable onPress={note('press')} />);
+  rerender(<Row leftTitle="Name" disable onPress={logCall('press')} />);
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('RowSwitch: moves when pressed and back on a re-render; while locked, it only calls `switchOnPress`', async () => {
+test('RowSwitch: a press on a locked switch calls `switchOnPress`', async () => {
   const user = userEvent.setup();
   const onChange = ({ checked }: { checked: boolean }) => calls.push(String(checked));
   const { rerender } = render(<RowSwitch leftTitle="Alarm" onChange={onChange} />);
@@ -45,15 +45,17 @@ test('RowSwitch: moves when pressed and back on a re-render; while locked, it on
   expect(screen.getByRole('switch')).toBeChecked();
   rerender(<RowSwitch leftTitle="Alarm" onChange={onChange} />);
   expect(screen.getByRole('switch')).not.toBeChecked();
-  rerender(<RowSwitch leftTitle="Alarm" onChange={onChange} switchDisable switchOnPress={note('asked')} />);
+  rerender(
+    <RowSwitch leftTitle="Alarm" onChange={onChange} switchDisable switchOnPress={logCall('asked')} />,
+  );
   await user.press(screen.getByRole('switch'));
   expect(screen.getByRole('switch')).not.toBeChecked();
   expect(calls).toEqual(['true', 'asked']);
 });
 
-test('RowSwitch: the row and its switch are two controls side by side, each with its own press', async () => {
+test('RowSwitch: the row and its switch can be pressed separately', async () => {
   const user = userEvent.setup();
-  render(<RowSwitch leftTitle="Alarm" onPress={note('row')} onChange={note('switch')} />);
+  render(<RowSwitch leftTitle="Alarm" onPress={logCall('row')} onChange={logCall('switch')} />);
   const row = screen.getByRole('button', { name: 'Alarm' });
   expect(within(row).queryByRole('switch')).toBeNull();
   fireEvent.press(row);
@@ -62,20 +64,20 @@ test('RowSwitch: the row and its switch are two controls side by side, each with
 });
 
 test.each([
-  ['RowInput', RowInput, 'saved'],
-  ['RowInput2', RowInput2, 'typed'],
-])('%s: after typing and a re-render with the old value, it shows "%s"', (_name, Field, shown) => {
-  const { rerender } = render(<Field placeholder="Name" value="saved" onChangeText={note('change')} />);
+  ['RowInput drops typed text', RowInput, 'saved'],
+  ['RowInput2 keeps typed text', RowInput2, 'typed'],
+])('%s when the old value is rendered again', (_name, Field, shown) => {
+  const { rerender } = render(<Field placeholder="Name" value="saved" onChangeText={logCall('change')} />);
   const field = () => screen.getByPlaceholderText('Name');
   fireEvent.changeText(field(), 'typed');
   expect(field().props.value).toBe('typed');
-  rerender(<Field placeholder="Name" value="saved" onChangeText={note('change')} />);
+  rerender(<Field placeholder="Name" value="saved" onChangeText={logCall('change')} />);
   expect(field().props.value).toBe(shown);
-  rerender(<Field placeholder="Name" value="renamed" onChangeText={note('change')} />);
+  rerender(<Field placeholder="Name" value="renamed" onChangeText={logCall('change')} />);
   expect(field().props.value).toBe('renamed');
 });
 
-test('RowInput: the clear button appears with the first letter, clears the field and calls `onChangeText("")`', () => {
+test('RowInput: the clear button empties the field', () => {
   const onChangeText = jest.fn();
   render(<RowInput placeholder="Name" onChangeText={onChangeText} />);
   expect(screen.queryByRole('button')).toBeNull();
@@ -85,22 +87,22 @@ test('RowInput: the clear button appears with the first letter, clears the field
   expect(screen.getByPlaceholderText('Name').props.value).toBe('');
 });
 
-test('the buttons behind a row are also accessibility actions of the row, besides its own ones', () => {
-  const behind = (label: string) => ({ label, onPress: note(label), component: () => null });
+test("screen readers offer a row's swipe buttons as actions", () => {
+  const createSwipeButton = (label: string) => ({ label, onPress: logCall(label), component: () => null });
   const list = (label: string) => (
     <View>
-      <SmartSwipeRow right={[behind(label)]}>
-        <Row leftTitle="Dinner" onPress={note('row')} />
+      <SmartSwipeRow right={[createSwipeButton(label)]}>
+        <Row leftTitle="Dinner" onPress={logCall('row')} />
       </SmartSwipeRow>
-      <SmartSwipeRow right={[behind('Delete')]}>
-        <PressArea accessibilityActions={[{ name: 'moveUp' }]} onAccessibilityAction={note('moved')}>
+      <SmartSwipeRow right={[createSwipeButton('Delete')]}>
+        <PressArea accessibilityActions={[{ name: 'moveUp' }]} onAccessibilityAction={logCall('moved')}>
           <Text>Attic</Text>
         </PressArea>
       </SmartSwipeRow>
-      <SmartSwipeRow right={[behind('Delete')]}>
+      <SmartSwipeRow right={[createSwipeButton('Delete')]}>
         <Row leftTitle="A row without a press" />
       </SmartSwipeRow>
-      <SmartSwipeRow right={[behind('Delete')]}>
+      <SmartSwipeRow right={[createSwipeButton('Delete')]}>
         <RowSwitch leftTitle="07:00" />
       </SmartSwipeRow>
     </View>
@@ -119,8 +121,8 @@ test('the buttons behind a row are also accessibility actions of the row, beside
   expect(calls).toEqual(['Enable', 'moved', 'Delete', 'Delete', 'Delete']);
 });
 
-test('SmartSwipeRow: presses are held after a button has removed the row, but not if it unmounts later', () => {
-  const remove = { label: 'Delete', onPress: note('deleted'), component: () => null };
+test('SmartSwipeRow: a row that unmounts right after a button press blocks all presses for a moment', () => {
+  const remove = { label: 'Delete', onPress: logCall('deleted'), component: () => null };
   const leaveAfter = (ms: number) => {
     const { unmount } = render(<SmartSwipeRow right={[remove]}>{null}</SmartSwipeRow>);
     fireEvent.press(screen.getByLabelText('Delete'));

@@ -34,7 +34,7 @@ export function useRowField({ ref, value, onChangeText, mask, isPassword }: RowF
     text,
     setText,
     hidePassword,
-    /** Whether the right button has something to do. */
+    /** Whether the right button can clear a text, or show or hide a password. */
     hasButton: isPassword || showClearIcon,
     buttonLabel: isPassword ? passwordLabel : uiStrings.clear,
     change(typed: string) {

@@ -4,11 +4,11 @@ import { ActionSheet } from './ActionSheet';
 import type { SheetHandle } from './useSheet';
 
 const calls: string[] = [];
-const note = (call: string) => () => void calls.push(call);
+const logCall = (call: string) => () => void calls.push(call);
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-function open() {
+function openSheet() {
   jest.useFakeTimers();
   calls.length = 0;
   const sheet = createRef<SheetHandle>();
@@ -16,10 +16,10 @@ function open() {
     <ActionSheet
       ref={sheet}
       bottomTitle="Cancel"
-      onHide={note('hidden')}
+      onHide={logCall('hidden')}
       options={[
-        { title: 'Name', onPress: note('name') },
-        { title: 'Type', onPress: note('type') },
+        { title: 'Name', onPress: logCall('name') },
+        { title: 'Type', onPress: logCall('type') },
       ]}
     />,
   );
@@ -27,8 +27,8 @@ function open() {
   return unmount;
 }
 
-test('an option acts after the sheet has closed, and of two quick presses only the last one counts', () => {
-  open();
+test('an option of a sheet runs its action after the sheet has closed', () => {
+  openSheet();
   press('Name');
   wait(100);
   press('Type');
@@ -39,13 +39,13 @@ test('an option acts after the sheet has closed, and of two quick presses only t
   expect(calls).toEqual(['hidden', 'hidden', 'type']);
 });
 
-test('the bottom button only closes the sheet, and unmounting the sheet cancels the chosen option', () => {
-  const unmount = open();
+test('the bottom button closes the sheet without running an action', () => {
+  const unmount = openSheet();
   press('Cancel');
   wait(1000);
   expect(calls).toEqual(['hidden']);
   unmount();
-  const unmountChosen = open();
+  const unmountChosen = openSheet();
   press('Name');
   unmountChosen();
   wait(1000);

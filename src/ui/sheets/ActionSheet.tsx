@@ -62,10 +62,10 @@ interface ActionSheetProps extends Partial<Omit<SlideModalProps, 'isOpen' | 'mar
   defaultWidth?: boolean;
   /** Width for `defaultWidth`. Default: at most the width of a pane. */
   widthActionSheet?: number;
-  /** Where the sheet is centred: over the component that renders it, as by default on tablets, or in the window. */
+  /** 'owner' centres the sheet over the component that renders it (default on tablets), 'center' in the window. */
   position?: 'owner' | 'center';
   /** Replaces the theme's colours. */
-  look?: SheetColours;
+  colours?: SheetColours;
   /** Each change opens or closes the sheet. */
   isOpen?: boolean;
   onHide?: () => void;
@@ -77,8 +77,8 @@ interface ActionSheetProps extends Partial<Omit<SlideModalProps, 'isOpen' | 'mar
 const ACTION_DELAY_MS = 350;
 
 const palette = common();
-const themeLook: SheetColours = {
-  // Ticks and red options are visible on this colour.
+const themeColours: SheetColours = {
+  // Dark enough for ticks and red options to stand out.
   background: '#3C3E43',
   text: palette.ACTION_SHEET_COLOR_TEXT,
   strongText: palette.ACTION_SHEET_COLOR_TEXT_ACTIVE,
@@ -105,8 +105,8 @@ export function ActionSheet({
   renderMiddle,
   renderCheckSelect = false,
   checkSelect = 0,
-  look = themeLook,
-  colorCheckSelect = look.strongText,
+  colours = themeColours,
+  colorCheckSelect = colours.strongText,
   bottomTitle,
   bottomStyle,
   renderBottomButton,
@@ -119,14 +119,14 @@ export function ActionSheet({
 }: ActionSheetProps) {
   const { isShown, hide } = useSheet({ ref, isOpen, onHide });
   const width = defaultWidth ? widthActionSheet : isTablet ? TABLET_WIDTH : phoneWidth;
-  const { owner, left } = usePlaceOverOwner(isShown && position === 'owner', width);
-  const action = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(action.current), []);
+  const { owner, left } = usePositionOverOwner(isShown && position === 'owner', width);
+  const actionTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(actionTimer.current), []);
 
   const choose = ({ onPress }: ActionSheetOption) => {
     hide();
-    clearTimeout(action.current);
-    action.current = setTimeout(() => onPress?.(), ACTION_DELAY_MS);
+    clearTimeout(actionTimer.current);
+    actionTimer.current = setTimeout(() => onPress?.(), ACTION_DELAY_MS);
   };
 
   const renderContent = (option: ActionSheetOption) =>
@@ -139,13 +139,13 @@ export function ActionSheet({
         ]}
       >
         {!!option.leftIconName && (
-          <Icon name={option.leftIconName} size={24} color={look.icon} style={styles.optionIcon} />
+          <Icon name={option.leftIconName} size={24} color={colours.icon} style={styles.optionIcon} />
         )}
         <Text
           numberOfLines={2}
           style={[
             styles.optionText,
-            { color: look.text },
+            { color: colours.text },
             !!option.leftIconName && styles.besideIcon,
             option.isDanger && styles.danger,
             option.style,
@@ -168,7 +168,7 @@ export function ActionSheet({
       <View style={[styles.sheet, position === 'owner' ? { left } : styles.atCenter, { width }]}>
         <View style={styles.block}>
           <Blur />
-          {renderTitle ?? <SheetTitle {...{ title, message, titleStyle, messageStyle, look }} />}
+          {renderTitle ?? <SheetTitle {...{ title, message, titleStyle, messageStyle, colours }} />}
           <ScrollView style={styles.options}>
             {renderMiddle?.() ??
               options.map((option, index) => (
@@ -177,8 +177,11 @@ export function ActionSheet({
                   key={index}
                   style={[
                     styles.row,
-                    !renderOption && { backgroundColor: look.background },
-                    index < options.length - 1 && [styles.separated, { borderBottomColor: look.separator }],
+                    !renderOption && { backgroundColor: colours.background },
+                    index < options.length - 1 && [
+                      styles.separated,
+                      { borderBottomColor: colours.separator },
+                    ],
                   ]}
                 >
                   <PressArea
@@ -205,9 +208,9 @@ export function ActionSheet({
               feedback="fade"
               activeOpacity={0.8}
               onPress={hide}
-              style={[styles.bottomButton, { backgroundColor: look.background }]}
+              style={[styles.bottomButton, { backgroundColor: colours.background }]}
             >
-              <Text numberOfLines={1} style={[styles.bottomText, { color: look.strongText }, bottomStyle]}>
+              <Text numberOfLines={1} style={[styles.bottomText, { color: colours.strongText }, bottomStyle]}>
                 {bottomTitle}
               </Text>
             </PressArea>
@@ -224,14 +227,14 @@ export function ActionSheet({
 }
 
 /** Returns the position that centres the sheet over its owner, which may be only a part of a tablet's window. */
-function usePlaceOverOwner(isShown: boolean, width: number) {
+function usePositionOverOwner(isShown: boolean, width: number) {
   const owner = useRef<View>(null);
-  const [middle, setMiddle] = useState(windowSize.width / 2);
+  const [ownerCentre, setOwnerCentre] = useState(windowSize.width / 2);
   useLayoutEffect(() => {
-    if (isShown) owner.current?.measureInWindow((x, _y, ownWidth) => setMiddle(x + ownWidth / 2));
+    if (isShown) owner.current?.measureInWindow((x, _y, ownerWidth) => setOwnerCentre(x + ownerWidth / 2));
   }, [isShown]);
-  const farthest = windowSize.width - 2 * MARGIN - width;
-  return { owner, left: Math.max(0, Math.min(middle - width / 2 - MARGIN, farthest)) };
+  const maxLeft = windowSize.width - 2 * MARGIN - width;
+  return { owner, left: Math.max(0, Math.min(ownerCentre - width / 2 - MARGIN, maxLeft)) };
 }
 
 function SheetTitle({
@@ -239,16 +242,18 @@ function SheetTitle({
   message,
   titleStyle,
   messageStyle,
-  look,
-}: Pick<ActionSheetProps, 'title' | 'message' | 'titleStyle' | 'messageStyle'> & { look: SheetColours }) {
+  colours,
+}: Pick<ActionSheetProps, 'title' | 'message' | 'titleStyle' | 'messageStyle'> & { colours: SheetColours }) {
   if (!title) return null;
   return (
-    <View style={[styles.titles, { backgroundColor: look.background, borderBottomColor: look.separator }]}>
-      <Text numberOfLines={1} style={[styles.title, { color: look.strongText }, titleStyle]}>
+    <View
+      style={[styles.titles, { backgroundColor: colours.background, borderBottomColor: colours.separator }]}
+    >
+      <Text numberOfLines={1} style={[styles.title, { color: colours.strongText }, titleStyle]}>
         {title}
       </Text>
       {!!message && (
-        <Text numberOfLines={1} style={[styles.message, { color: look.text }, messageStyle]}>
+        <Text numberOfLines={1} style={[styles.message, { color: colours.text }, messageStyle]}>
           {message}
         </Text>
       )}

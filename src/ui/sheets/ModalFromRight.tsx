@@ -19,7 +19,7 @@ interface ModalFromRightProps {
   children?: ReactNode;
 }
 
-const place = { side: 'right', hasBackButton: true, isOnTop: true } as const;
+const panePosition = { side: 'right', hasBackButton: true, isOnTop: true } as const;
 const defaultColor = palette.BACKGROUND_GRADIENT2;
 
 /** Side sheet at the right edge of a tablet. The rest of the screen is blurred. */
@@ -35,7 +35,7 @@ export function ModalFromRight({
     <SlideModal isOpen={isShown} label={label} from="right" margin={0} blursScreen onClose={hide}>
       <View style={styles.row}>
         <View style={{ width: widthContent, backgroundColor }}>
-          <PanePositionContext value={place}>{children}</PanePositionContext>
+          <PanePositionContext value={panePosition}>{children}</PanePositionContext>
         </View>
       </View>
     </SlideModal>

@@ -17,7 +17,7 @@ export interface SlideModalProps {
   margin?: number;
   /** Name of the overlay for screen readers. */
   label: string | undefined;
-  /** Blurs what lies beside the content. */
+  /** Blurs the part of the screen that the content doesn't cover. */
   blursScreen?: boolean;
   /** Called on a tap beside the content, and by the back button. */
   onClose: () => void;
@@ -27,7 +27,7 @@ export interface SlideModalProps {
 const ENTER_MS = 250;
 const EXIT_MS = 200;
 /** Offsets outside the window, from which the content slides in. */
-const starts = { bottom: windowSize.height, right: windowSize.width, left: -windowSize.width };
+const startOffsets = { bottom: windowSize.height, right: windowSize.width, left: -windowSize.width };
 const DEFAULT_MARGIN = windowSize.width * 0.05;
 
 /** Overlay whose content slides in over a dimmed backdrop. The content is only mounted while it is visible. */
@@ -56,12 +56,12 @@ export function SlideModal({
       useNativeDriver: nativeDriver,
     }).start();
     if (isOpen) return;
-    const leaving = setTimeout(() => setIsMounted(false), EXIT_MS);
-    return () => clearTimeout(leaving);
+    const timer = setTimeout(() => setIsMounted(false), EXIT_MS);
+    return () => clearTimeout(timer);
   }, [isOpen, progress]);
 
   if (!isMounted) return null;
-  const way = progress.interpolate({ inputRange: [0, 1], outputRange: [starts[from], 0] });
+  const offset = progress.interpolate({ inputRange: [0, 1], outputRange: [startOffsets[from], 0] });
   return (
     <ModalLayer label={label} onRequestClose={onClose}>
       <Animated.View
@@ -75,7 +75,7 @@ export function SlideModal({
       <Animated.View
         style={[
           styles.area,
-          { margin, transform: [from === 'bottom' ? { translateY: way } : { translateX: way }] },
+          { margin, transform: [from === 'bottom' ? { translateY: offset } : { translateX: offset }] },
         ]}
       >
         {children}

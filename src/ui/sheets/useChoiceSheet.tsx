@@ -4,7 +4,7 @@ import { ActionSheet, type ActionSheetOption, type SheetColours } from './Action
 import type { SheetHandle } from './useSheet';
 
 /** One sheet for all choices of a panel or an editor. `choose` opens it with the given options. */
-export function useChoiceSheet(look?: SheetColours) {
+export function useChoiceSheet(colours?: SheetColours) {
   const [sheet, setSheet] = useState<{ options: readonly ActionSheetOption[]; title?: string }>({
     options: [],
   });
@@ -15,7 +15,13 @@ export function useChoiceSheet(look?: SheetColours) {
       handle.current?.show();
     },
     sheet: (
-      <ActionSheet ref={handle} defaultWidth look={look} {...sheet} bottomTitle={deviceStrings.cancel} />
+      <ActionSheet
+        ref={handle}
+        defaultWidth
+        colours={colours}
+        {...sheet}
+        bottomTitle={deviceStrings.cancel}
+      />
     ),
   };
 }

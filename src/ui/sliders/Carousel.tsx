@@ -10,78 +10,81 @@ interface CarouselProps {
   width: number;
   itemWidth: number;
   itemHeight: number;
-  /** `distance` is the number of slides between this one and the middle, 0 for the middle one. */
+  /** `distance` is 0 for the slide in the middle, 1 for its neighbours, and so on. */
   renderItem: (index: number, distance: number) => ReactNode;
 }
 
-const LOOKS_AHEAD_MS = 100;
+const PROJECTION_MS = 100;
 const SPRING = { tension: 80, friction: 14, useNativeDriver: nativeDriver };
 
 /** Slides that are swiped sideways in an endless loop. Those beside the middle are smaller and paler. */
 export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: CarouselProps) {
   /** Slot of the middle slide. Slots are numbered endlessly in both directions, so the first slide follows the last. */
   const [front, setFront] = useState(0);
-  const place = useRef(new Animated.Value(0)).current;
+  const position = useRef(new Animated.Value(0)).current;
   const current = useRef({ front: 0, dragFrom: 0 }).current;
 
-  const show = (slot: number) => Animated.spring(place, { ...SPRING, toValue: slot }).start();
+  const show = (slot: number) => Animated.spring(position, { ...SPRING, toValue: slot }).start();
   const { panHandlers, dragStyle } = useDrag({
     axis: 'x',
     isEnabled: count > 1,
     onStart() {
       current.dragFrom = current.front;
-      place.stopAnimation((value) => {
+      position.stopAnimation((value) => {
         current.dragFrom = value;
       });
     },
-    onMove: (distance) => place.setValue(current.dragFrom - distance / itemWidth),
+    onMove: (distance) => position.setValue(current.dragFrom - distance / itemWidth),
     onEnd(distance, velocity) {
-      const wanted = current.dragFrom - (distance + velocity * LOOKS_AHEAD_MS) / itemWidth;
+      const target = current.dragFrom - (distance + velocity * PROJECTION_MS) / itemWidth;
       // Moves by one slide at most, because only the nearest slides are rendered.
-      current.front = Math.min(Math.max(Math.round(wanted), current.front - 1), current.front + 1);
+      current.front = Math.min(Math.max(Math.round(target), current.front - 1), current.front + 1);
       setFront(current.front);
       show(current.front);
     },
   });
 
-  const indexOf = (slot: number) => ((slot % count) + count) % count;
+  const toSlideIndex = (slot: number) => ((slot % count) + count) % count;
   const slots = count > 1 ? [front - 2, front - 1, front, front + 1, front + 2] : [front];
-  /** Whether the same slide also appears nearer the middle, or equally near on the right. Happens with few slides. */
-  const isTwin = (slot: number) => {
+  /**
+   * Whether the slot repeats a slide that another slot shows nearer the middle, or as near but on the right. Happens if
+   * there are only a few slides.
+   */
+  const isDuplicate = (slot: number) => {
     const distance = slot - front;
     return 2 * Math.abs(distance) > count || 2 * distance === -count;
   };
   return (
     <View {...panHandlers} style={[styles.frame, dragStyle, { width, height: itemHeight }]}>
       {slots.map((slot) => {
-        const near = [slot - 1, slot, slot + 1];
+        const neighbours = [slot - 1, slot, slot + 1];
         return (
           <Animated.View
             key={slot}
-            {...whileFocused(
+            {...createFocusHandlers(
               () => show(slot),
               () => show(current.front),
             )}
-            aria-hidden={isTwin(slot)}
+            aria-hidden={isDuplicate(slot)}
             style={[
               styles.slide,
               { left: (width - itemWidth) / 2, width: itemWidth, height: itemHeight },
               {
-                opacity: place.interpolate({
-                  inputRange: near,
+                opacity: position.interpolate({
+                  inputRange: neighbours,
                   outputRange: [0.7, 1, 0.7],
                   extrapolate: 'clamp',
                 }),
                 transform: [
                   {
-                    translateX: place.interpolate({
-                      inputRange: near,
+                    translateX: position.interpolate({
+                      inputRange: neighbours,
                       outputRange: [itemWidth, 0, -itemWidth],
                     }),
                   },
                   {
-                    scale: place.interpolate({
-                      inputRange: near,
+                    scale: position.interpolate({
+                      inputRange: neighbours,
                       outputRange: [0.9, 1, 0.9],
                       extrapolate: 'clamp',
                     }),
@@ -90,8 +93,8 @@ export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: Ca
               },
             ]}
           >
-            <DuplicateViewContext value={isTwin(slot)}>
-              {renderItem(indexOf(slot), Math.abs(slot - front))}
+            <DuplicateViewContext value={isDuplicate(slot)}>
+              {renderItem(toSlideIndex(slot), Math.abs(slot - front))}
             </DuplicateViewContext>
           </Animated.View>
         );
@@ -101,7 +104,7 @@ export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: Ca
 }
 
 /** Moves a slide to the middle while it has the keyboard focus. */
-const whileFocused = (show: () => void, showFront: () => void): object => ({
+const createFocusHandlers = (show: () => void, showFront: () => void): object => ({
   onKeyUp: ({ key }: { key: string }) => key === 'Tab' && show(),
   onBlur: showFront,
 });

@@ -47,15 +47,15 @@ export const Slider = memo(
     const step = LENGTH / (levels.length - 1);
     const [knob] = useState(() => {
       const start = (levels[currentIndex]?.id ?? 0) * step;
-      return { position: new Animated.Value(start), at: start, dragFrom: start };
+      return { position: new Animated.Value(start), offset: start, dragFrom: start };
     });
 
-    const [index, setIndex] = useState(() => Math.round(knob.at / step));
+    const [index, setIndex] = useState(() => Math.round(knob.offset / step));
 
     const moveTo = (position: number) => {
-      knob.at = Math.min(Math.max(position, 0), LENGTH);
-      knob.position.setValue(knob.at);
-      setIndex(Math.round(knob.at / step));
+      knob.offset = Math.min(Math.max(position, 0), LENGTH);
+      knob.position.setValue(knob.offset);
+      setIndex(Math.round(knob.offset / step));
     };
     // Reports several quick steps as one change.
     const completeSoon = useDebouncedCallback((level: Level) => onComplete?.(level));
@@ -69,23 +69,23 @@ export const Slider = memo(
       max: levels[levels.length - 1].value,
       value: levels[index].value,
       moveBy(steps) {
-        choose(Math.min(Math.max(Math.round(knob.at / step) + steps, 0), levels.length - 1));
+        choose(Math.min(Math.max(Math.round(knob.offset / step) + steps, 0), levels.length - 1));
       },
     });
     const { panHandlers, dragStyle } = useDrag({
       axis: 'x',
       takesTouch: true,
       onStart() {
-        knob.dragFrom = knob.at;
+        knob.dragFrom = knob.offset;
       },
       onMove: (distance) => moveTo(knob.dragFrom + distance),
       onEnd(_distance, velocity) {
-        knob.at = knob.at < LENGTH / 4 ? 0 : knob.at < (3 * LENGTH) / 4 ? LENGTH / 2 : LENGTH;
-        setIndex(Math.round(knob.at / step));
-        Animated.spring(knob.position, { ...SNAP, velocity: velocity * 1000, toValue: knob.at }).start(
+        knob.offset = knob.offset < LENGTH / 4 ? 0 : knob.offset < (3 * LENGTH) / 4 ? LENGTH / 2 : LENGTH;
+        setIndex(Math.round(knob.offset / step));
+        Animated.spring(knob.position, { ...SNAP, velocity: velocity * 1000, toValue: knob.offset }).start(
           ({ finished }) => {
-            const level = Math.round(knob.at / step);
-            if (finished && Math.abs(level * step - knob.at) < 0.5) onComplete?.(levels[level]);
+            const level = Math.round(knob.offset / step);
+            if (finished && Math.abs(level * step - knob.offset) < 0.5) onComplete?.(levels[level]);
           },
         );
       },

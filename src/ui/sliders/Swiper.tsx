@@ -52,10 +52,10 @@ export function Swiper({
 
   const [value, setValue] = useState(() => clamp(initialValue));
   const [level] = useState(() => new Animated.Value(value));
-  const current = useRef({ value, dragFrom: value, isHeld: false }).current;
+  const current = useRef({ value, dragFrom: value, isDragged: false }).current;
 
   /** Moves the fill smoothly with the finger, but the value in steps. Returns whether the value has changed. */
-  const show = (exact: number) => {
+  const showLevel = (exact: number) => {
     level.setValue(clamp(exact));
     const stepped = toStep(exact);
     if (stepped === current.value) return false;
@@ -70,20 +70,20 @@ export function Swiper({
   };
 
   useImperativeHandle(ref, () => ({
-    snapToValue(moved) {
-      if (current.isHeld) return;
-      current.value = clamp(moved);
+    snapToValue(newValue) {
+      if (current.isDragged) return;
+      current.value = clamp(newValue);
       setValue(current.value);
       Animated.spring(level, { toValue: current.value, useNativeDriver: false }).start();
       onValueChange?.(current.value);
     },
   }));
 
-  const follow = (exact: number) => {
-    if (show(exact) && !onlyEventWhenStop) onValueChange?.(current.value);
+  const updateLevel = (exact: number) => {
+    if (showLevel(exact) && !onlyEventWhenStop) onValueChange?.(current.value);
   };
-  const letGo = () => {
-    current.isHeld = false;
+  const endDrag = () => {
+    current.isDragged = false;
     onPan?.(false);
   };
   const { panHandlers, dragStyle } = useDrag({
@@ -92,21 +92,21 @@ export function Swiper({
     onStart() {
       level.stopAnimation();
       current.dragFrom = current.value;
-      current.isHeld = true;
+      current.isDragged = true;
       onPan?.(true);
     },
-    onMove: (distance) => follow(current.dragFrom - (distance / height) * range),
+    onMove: (distance) => updateLevel(current.dragFrom - (distance / height) * range),
     onTap({ nativeEvent }) {
-      follow(minLevel + (1 - nativeEvent.locationY / height) * range);
-      letGo();
+      updateLevel(minLevel + (1 - nativeEvent.locationY / height) * range);
+      endDrag();
       finish();
     },
     onEnd() {
-      letGo();
+      endDrag();
       finish();
     },
     onCancel() {
-      letGo();
+      endDrag();
       if (current.value !== current.dragFrom) finish();
     },
   });
@@ -123,7 +123,7 @@ export function Swiper({
         max: maxLevel,
         value,
         moveBy(steps) {
-          follow(current.value + steps * step);
+          updateLevel(current.value + steps * step);
           finishSoon();
         },
       })}

@@ -43,9 +43,9 @@ export function SwiperWithOverlay({
     onValueChange?.(changed);
   };
   useImperativeHandle(ref, () => ({
-    snapToValue(moved) {
-      if (slider.current) slider.current.snapToValue(moved);
-      else report(moved);
+    snapToValue(newValue) {
+      if (slider.current) slider.current.snapToValue(newValue);
+      else report(newValue);
     },
   }));
   const grow = (isPressed: boolean) => {

@@ -43,23 +43,23 @@ export function ValueSlider({
   style,
 }: ValueSliderProps) {
   const [length, setLength] = useState(1);
-  const [held, setHeld] = useState<number>();
+  const [draggedValue, setDraggedValue] = useState<number>();
   const drag = useRef({ value, from: value }).current;
 
   const range = max - min || 1;
   const clamp = (exact: number) => Math.min(Math.max(exact, min), max);
-  const shown = clamp(held ?? value);
-  if (held === undefined) drag.value = value;
+  const shown = clamp(draggedValue ?? value);
+  if (draggedValue === undefined) drag.value = value;
 
-  const follow = (exact: number) => {
-    setHeld(clamp(exact));
+  const updateValue = (exact: number) => {
+    setDraggedValue(clamp(exact));
     const stepped = clamp(min + Math.round((exact - min) / step) * step);
     if (stepped === drag.value) return;
     drag.value = stepped;
     onValueChange?.(stepped);
   };
   const finish = () => {
-    setHeld(undefined);
+    setDraggedValue(undefined);
     onSlidingComplete?.(drag.value);
   };
   // Reports several quick steps as one change.
@@ -72,15 +72,15 @@ export function ValueSlider({
     onStart() {
       drag.from = shown;
     },
-    onMove: (distance) => follow(drag.from + (distance / length) * range),
+    onMove: (distance) => updateValue(drag.from + (distance / length) * range),
     onTap({ nativeEvent }) {
-      follow(min + ((nativeEvent.locationX - THUMB_SIZE / 2) / length) * range);
+      updateValue(min + ((nativeEvent.locationX - THUMB_SIZE / 2) / length) * range);
       finish();
     },
     onEnd: finish,
     onCancel() {
-      if (held !== undefined) follow(drag.from);
-      setHeld(undefined);
+      if (draggedValue !== undefined) updateValue(drag.from);
+      setDraggedValue(undefined);
       onSlidingCancel?.();
     },
   });
@@ -97,7 +97,7 @@ export function ValueSlider({
         valueText,
         disabled,
         moveBy(steps) {
-          follow(drag.value + steps * step);
+          updateValue(drag.value + steps * step);
           finishSoon();
         },
       })}

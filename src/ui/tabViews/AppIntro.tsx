@@ -87,19 +87,25 @@ interface ParallaxLayerProps {
   children?: ReactNode;
 }
 
-const PIXELS_A_LEVEL = 10;
+const PIXELS_PER_LEVEL = 10;
 
 /** Part of a slide that moves faster or slower than the slide. */
 export function ParallaxLayer({ level, style, children }: ParallaxLayerProps) {
   const slide = useContext(SlideContext);
   if (!slide) return <Animated.View style={style}>{children}</Animated.View>;
   const { progress, index } = slide;
-  const along = (outputRange: number[]) =>
+  const interpolate = (outputRange: number[]) =>
     progress.interpolate({ inputRange: [index - 1, index, index + 1], outputRange, extrapolate: 'clamp' });
-  const way = level * PIXELS_A_LEVEL;
+  const distance = level * PIXELS_PER_LEVEL;
   return (
     <Animated.View
-      style={[style, { opacity: along([0, 1, 0]), transform: [{ translateX: along([way, 0, -way]) }] }]}
+      style={[
+        style,
+        {
+          opacity: interpolate([0, 1, 0]),
+          transform: [{ translateX: interpolate([distance, 0, -distance]) }],
+        },
+      ]}
     >
       {children}
     </Animated.View>

@@ -49,16 +49,16 @@ export function TabStrip({
   marginBottom,
   gap,
   styles: custom,
-  ...look
+  ...appearance
 }: TabStripProps) {
-  const [places, setPlaces] = useState<Record<number, LayoutRectangle>>({});
+  const [tabLayouts, setTabLayouts] = useState<Record<number, LayoutRectangle>>({});
   const scrollView = useRef<ScrollView>(null);
-  const place = places[index];
+  const activeTabLayout = tabLayouts[index];
   useEffect(() => {
-    if (place) scrollView.current?.scrollTo({ x: Math.max(0, place.x - MARGIN * 4) });
-  }, [place]);
+    if (activeTabLayout) scrollView.current?.scrollTo({ x: Math.max(0, activeTabLayout.x - MARGIN * 4) });
+  }, [activeTabLayout]);
 
-  const known = titles.map((_title, i) => places[i]);
+  const layouts = titles.map((_title, i) => tabLayouts[i]);
   return (
     <ScrollView
       ref={scrollView}
@@ -71,7 +71,7 @@ export function TabStrip({
           borderBottomColor: palette.TABVIEW_SEPARATOR_COLOR,
           marginBottom,
           gap,
-          backgroundColor: look.backgroundColor,
+          backgroundColor: appearance.backgroundColor,
         },
         custom?.style,
       ]}
@@ -86,34 +86,39 @@ export function TabStrip({
           role="tab"
           aria-selected={i === index}
           onPress={() => onPress(i)}
-          onLayout={({ nativeEvent }) => setPlaces((others) => ({ ...others, [i]: nativeEvent.layout }))}
+          onLayout={({ nativeEvent }) => setTabLayouts((others) => ({ ...others, [i]: nativeEvent.layout }))}
           style={[styles.tab, { marginLeft: gap }, custom?.tabStyle]}
         >
           <Text
             numberOfLines={1}
             style={[
               styles.title,
-              look.textStyle,
-              { color: i === index ? look.activeColor : look.inactiveColor },
+              appearance.textStyle,
+              { color: i === index ? appearance.activeColor : appearance.inactiveColor },
             ]}
           >
             {title}
           </Text>
         </Pressable>
       ))}
-      {known.every(Boolean) && known.length > 0 && (
-        <Animated.View style={[styles.underline, look.underlineStyle, underlinePlace(known, progress)]} />
+      {layouts.every(Boolean) && layouts.length > 0 && (
+        <Animated.View
+          style={[styles.underline, appearance.underlineStyle, getUnderlinePosition(layouts, progress)]}
+        />
       )}
     </ScrollView>
   );
 }
 
-function underlinePlace(places: LayoutRectangle[], progress: Animated.Value) {
-  if (places.length === 1) return { left: places[0].x, width: places[0].width };
-  const inputRange = places.map((_place, i) => i);
-  const along = (outputRange: number[]) =>
+function getUnderlinePosition(tabLayouts: LayoutRectangle[], progress: Animated.Value) {
+  if (tabLayouts.length === 1) return { left: tabLayouts[0].x, width: tabLayouts[0].width };
+  const inputRange = tabLayouts.map((_layout, i) => i);
+  const interpolate = (outputRange: number[]) =>
     progress.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
-  return { left: along(places.map(({ x }) => x)), width: along(places.map(({ width }) => width)) };
+  return {
+    left: interpolate(tabLayouts.map(({ x }) => x)),
+    width: interpolate(tabLayouts.map(({ width }) => width)),
+  };
 }
 
 const styles = StyleSheet.create({

@@ -5,7 +5,7 @@ import { Pager } from './Pager';
 
 const Page = (_: { tabLabel: string }) => <View />;
 
-test('missing pages have no tab, and `onChangeTab` gets the index among the visible ones', () => {
+test('a tab view shows no tab for a page that is `false`', () => {
   const onChangeTab = jest.fn();
   render(
     <TabView onChangeTab={onChangeTab}>
@@ -49,7 +49,7 @@ test.each([
     'Ground floor',
     1,
   ],
-])('%s', (_what, later, title, place) => {
+])('%s', (_what, later, title, index) => {
   const onChangeTab = jest.fn();
   const tabs = (names: string[]) => (
     <TabView onChangeTab={onChangeTab}>
@@ -65,8 +65,8 @@ test.each([
   const scrollTo = jest.spyOn(pager.instance, 'scrollTo');
   rerender(tabs(later));
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent(title);
-  expect(scrollTo).toHaveBeenLastCalledWith({ x: place * 100, animated: false });
-  expect(onChangeTab.mock.lastCall).toEqual([{ i: place }]);
+  expect(scrollTo).toHaveBeenLastCalledWith({ x: index * 100, animated: false });
+  expect(onChangeTab.mock.lastCall).toEqual([{ i: index }]);
   rerender(tabs(floors));
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Upstairs');
 });

@@ -62,15 +62,15 @@ export function TabView({
   tabletZoom = false,
   scrollableTabBar,
   style,
-  ...look
+  ...barProps
 }: TabViewProps) {
   const pages = Children.toArray(children).filter(isValidElement) as ReactElement<{ tabLabel?: string }>[];
   const keys = pages.map((page) => String(page.key));
   const [chosen, setChosen] = useState<string>();
   const [shown, setShown] = useState({ key: keys[0], index: 0 });
   // A search may remove the chosen page for a while and bring it back. It is then opened again.
-  const open = [chosen, shown.key].find((key) => key !== undefined && keys.includes(key));
-  const index = open ? keys.indexOf(open) : Math.max(0, Math.min(shown.index, keys.length - 1));
+  const openKey = [chosen, shown.key].find((key) => key !== undefined && keys.includes(key));
+  const index = openKey ? keys.indexOf(openKey) : Math.max(0, Math.min(shown.index, keys.length - 1));
   const [progress] = useState(() => new Animated.Value(0));
   const pager = useRef<PagerHandle>(null);
 
@@ -100,12 +100,12 @@ export function TabView({
         marginBottom={marginBottom}
         gap={isZoomed ? 25 : 1}
         styles={scrollableTabBar}
-        backgroundColor={look.tabBarBackgroundColor ?? palette.TABVIEW_BACKGROUND_COLOR}
-        activeColor={look.tabBarActiveTextColor ?? palette.TABVIEW_ACTIVE_TEXT_COLOR}
-        inactiveColor={look.tabBarInactiveTextColor ?? palette.TABVIEW_INACTIVE_TEXT_COLOR}
-        textStyle={look.tabBarTextStyle ?? { fontSize: isZoomed ? 20 : palette.FONT_SIZE_CONTENT }}
+        backgroundColor={barProps.tabBarBackgroundColor ?? palette.TABVIEW_BACKGROUND_COLOR}
+        activeColor={barProps.tabBarActiveTextColor ?? palette.TABVIEW_ACTIVE_TEXT_COLOR}
+        inactiveColor={barProps.tabBarInactiveTextColor ?? palette.TABVIEW_INACTIVE_TEXT_COLOR}
+        textStyle={barProps.tabBarTextStyle ?? { fontSize: isZoomed ? 20 : palette.FONT_SIZE_CONTENT }}
         underlineStyle={
-          look.tabBarUnderlineStyle ?? { height: 3, backgroundColor: palette.TABVIEW_UNDERLINE_COLOR }
+          barProps.tabBarUnderlineStyle ?? { height: 3, backgroundColor: palette.TABVIEW_UNDERLINE_COLOR }
         }
       />
       {pages.length === 0 ? (

@@ -24,7 +24,7 @@ const shared = {
   COLOR_ICON_TABBAR_INACTIVE: 'rgba(255, 255, 255, 0.4)',
   COLOR_TEXT_ACTIVE: 'rgba(255, 255, 255, 0.8)',
   COLOR_TEXT_INACTIVE: '#8182A8',
-  // For text and icons on the app's own backgrounds. The fill colours would be too dark to read there.
+  // Lighter than the red and green of filled areas, so that text and icons are readable on the app's backgrounds.
   COLOR_TEXT_DANGER: '#FFABA3',
   COLOR_TEXT_SUCCESS: '#8CF0AA',
 
@@ -52,7 +52,7 @@ const shared = {
   DEVICE_ICON_COLOR_ACTIVE2: '#fff',
   DEVICE_ICON_HISTORY_INACTIVE: '#8182A8',
 
-  // Link status
+  // Connection status
   STATUS_ONLINE_COLOR: '#20D250',
   STATUS_LOST_CONNECT_COLOR: '#CE3F3F',
 

@@ -3,13 +3,13 @@ import { type AppStore, publishStore } from '@/store/storeHandle';
 import { deviceIconSize } from './selectedIconSizes';
 
 /** The rounded icon sizes for all settings, from small to large. */
-const sizesOn = (inside: number) =>
+const getIconSizes = (tileWidth: number) =>
   DISPLAY_SETTING.map(({ key }) => {
     publishStore({ getState: () => ({ config: { displayType: { iconSizeType: key } } }) } as AppStore);
-    return Math.round(deviceIconSize(inside, 0.42));
+    return Math.round(deviceIconSize(tileWidth, 0.42));
   });
 
 test('the setting for the icon size also changes the icons of small tiles', () => {
-  expect(sizesOn(120)).toEqual([32, 36, 43]);
-  expect(sizesOn(80)).toEqual([30, 34, 40]);
+  expect(getIconSizes(120)).toEqual([32, 36, 43]);
+  expect(getIconSizes(80)).toEqual([30, 34, 40]);
 });

@@ -8,10 +8,12 @@ export function selectedIconSizes(): DisplaySize {
 }
 
 /**
- * Returns the size of a device's icon. At the normal setting it takes up at most the fraction `largest` of the width
- * `inside`. The other settings scale that size.
+ * Returns the size of a device's icon. At the normal setting it takes up at most `maxFraction` of `containerWidth`. The
+ * other settings scale that size.
  */
-export function deviceIconSize(inside: number, largest: number, scale = 1): number {
+export function deviceIconSize(containerWidth: number, maxFraction: number, scale = 1): number {
   const normal = DISPLAY_TYPE_DEFAULT.iconDeviceSizeBase;
-  return (selectedIconSizes().iconDeviceSizeBase / normal) * Math.min(normal * scale, inside * largest);
+  return (
+    (selectedIconSizes().iconDeviceSizeBase / normal) * Math.min(normal * scale, containerWidth * maxFraction)
+  );
 }

@@ -4,7 +4,7 @@ test.each<[DisplaySizeKey | undefined, boolean]>([
   [undefined, false],
   ['Normal', false],
   ['Large', true],
-])('on a tablet, `textScale` is above 1 with the font size %s: %s', (fontSizeType, isLarge) => {
+])('on a tablet with the font size %s, `textScale` is above 1: %s', (fontSizeType, isLarge) => {
   jest.isolateModules(() => {
     require('react-native').PixelRatio.getFontScale = () => 1;
     require('@/platform/device').device.isTablet = true;

@@ -14,7 +14,7 @@ function startApp(brand: string) {
 test.each([
   ['tavin', '#42556E', '#4E586E'],
   ['vesk', '#4E586E', '#4E586E'],
-])('%s: the theme is dark unless the setting is light', (brand, darkOffline, lightOffline) => {
+])('%s: the theme is dark unless the user has chosen the light theme', (brand, darkOffline, lightOffline) => {
   const { common, setTheme } = startApp(brand);
   const dark = common();
   expect(dark).toMatchObject({ BACKGROUND_GRADIENT1: '#303133', STATUS_OFFLINE_COLOR: darkOffline });
@@ -26,7 +26,7 @@ test.each([
   expect(common()).toMatchObject({ BACKGROUND_GRADIENT1: '#174E91', STATUS_OFFLINE_COLOR: lightOffline });
 });
 
-test('a palette keeps the font sizes that were set when it was first used', () => {
+test('the active theme keeps its font sizes when the font size setting changes', () => {
   const { common, setTypeDisplay, setTheme } = startApp('tavin');
   expect(common()).toMatchObject({ FONT_SIZE_TITLE: 16, FONT_SIZE_SMALL: 12 });
   setTypeDisplay({ fontSizeType: 'Large', iconSizeType: 'Normal' });
@@ -35,11 +35,12 @@ test('a palette keeps the font sizes that were set when it was first used', () =
   expect(common()).toMatchObject({ FONT_SIZE_TITLE: 20, FONT_SIZE_CONTENT: 17.5 });
 });
 
-/** Returns the luminance of a colour, from 0 to 1. `white` is the opacity of a white layer over it. */
-function light(colour: string, white = 0): number {
-  const [red, green, blue] = [1, 3, 5].map((place) => {
-    const part = (Number.parseInt(colour.slice(place, place + 2), 16) / 255) * (1 - white) + white;
-    return part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4;
+/** Returns the luminance of a colour, from 0 to 1. `whiteOpacity` is the opacity of a white layer over it. */
+function getLuminance(colour: string, whiteOpacity = 0): number {
+  const [red, green, blue] = [1, 3, 5].map((start) => {
+    const channel =
+      (Number.parseInt(colour.slice(start, start + 2), 16) / 255) * (1 - whiteOpacity) + whiteOpacity;
+    return channel <= 0.04045 ? channel / 12.92 : ((channel + 0.055) / 1.055) ** 2.4;
   });
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
@@ -48,8 +49,9 @@ test.each(['dark-theme', 'light-theme'])('%s: success and danger text is readabl
   const { common, setTheme } = startApp('tavin');
   setTheme(name);
   const colours = common();
-  for (const ground of [colours.BACKGROUND_GRADIENT1, colours.BACKGROUND_GRADIENT2]) {
-    const contrast = (ink: string) => (light(ink) + 0.05) / (light(ground, 0.1) + 0.05);
+  for (const background of [colours.BACKGROUND_GRADIENT1, colours.BACKGROUND_GRADIENT2]) {
+    const contrast = (textColour: string) =>
+      (getLuminance(textColour) + 0.05) / (getLuminance(background, 0.1) + 0.05);
     expect(contrast(colours.STATUS_ONLINE_COLOR)).toBeGreaterThan(3);
     expect(contrast(colours.COLOR_TEXT_DANGER)).toBeGreaterThan(3);
     expect(contrast(colours.COLOR_TEXT_SUCCESS)).toBeGreaterThan(4.5);

@@ -14,7 +14,7 @@ export interface TimePickerHandle {
     onConfirm: (values: number[]) => void;
   }): void;
   /** Opens the picker for the first and the last hour of a range. */
-  selectTime(span: { fromHour: number; toHour: number; onConfirm: (values: number[]) => void }): void;
+  selectTime(range: { fromHour: number; toHour: number; onConfirm: (values: number[]) => void }): void;
   hide(): void;
 }
 
@@ -38,10 +38,10 @@ interface TimePickerProps {
 
 interface Column {
   title?: string;
-  last: number;
+  maxValue: number;
   initial: number;
   /** Index of the value in the array for `onConfirm`. */
-  place: number;
+  valueIndex: number;
 }
 
 interface Opening {
@@ -60,8 +60,8 @@ export function TimePicker({ ref, ...props }: TimePickerProps) {
   const values = useRef<number[]>([]);
 
   const open = (columns: Column[], onConfirm: Opening['onConfirm']) => {
-    values.current = Array(Math.max(...columns.map(({ place }) => place)) + 1).fill(0);
-    for (const { place, initial } of columns) values.current[place] = initial;
+    values.current = Array(Math.max(...columns.map(({ valueIndex }) => valueIndex)) + 1).fill(0);
+    for (const { valueIndex, initial } of columns) values.current[valueIndex] = initial;
     setOpening((last) => ({ id: (last?.id ?? 0) + 1, columns, onConfirm }));
     setIsOpen(true);
   };
@@ -69,19 +69,19 @@ export function TimePicker({ ref, ...props }: TimePickerProps) {
 
   useImperativeHandle(ref, () => ({
     show({ currentHour, currentMinute, currentSecond = 0, onConfirm }) {
-      const hour = { title: hourTitle, last: 23, initial: whole(currentHour, 23) };
-      const minute = { title: minuteTitle, last: 59, initial: whole(currentMinute, 59) };
-      const second = { title: secondTitle, last: 59, initial: whole(currentSecond, 59) };
+      const hour = { title: hourTitle, maxValue: 23, initial: toWholeNumber(currentHour, 23) };
+      const minute = { title: minuteTitle, maxValue: 59, initial: toWholeNumber(currentMinute, 59) };
+      const second = { title: secondTitle, maxValue: 59, initial: toWholeNumber(currentSecond, 59) };
       open(
         fulltime
           ? [
-              { ...hour, place: 0 },
-              { ...minute, place: 2 },
-              { ...second, place: 4 },
+              { ...hour, valueIndex: 0 },
+              { ...minute, valueIndex: 2 },
+              { ...second, valueIndex: 4 },
             ]
           : [
-              { ...hour, place: 1 },
-              { ...minute, place: 3 },
+              { ...hour, valueIndex: 1 },
+              { ...minute, valueIndex: 3 },
             ],
         onConfirm,
       );
@@ -89,8 +89,8 @@ export function TimePicker({ ref, ...props }: TimePickerProps) {
     selectTime({ fromHour, toHour, onConfirm }) {
       open(
         [
-          { title: fromTitle, last: 23, initial: whole(fromHour, 23), place: 2 },
-          { title: toTitle, last: 23, initial: whole(toHour, 23), place: 4 },
+          { title: fromTitle, maxValue: 23, initial: toWholeNumber(fromHour, 23), valueIndex: 2 },
+          { title: toTitle, maxValue: 23, initial: toWholeNumber(toHour, 23), valueIndex: 4 },
         ],
         onConfirm,
       );
@@ -118,20 +118,20 @@ export function TimePicker({ ref, ...props }: TimePickerProps) {
           </PressArea>
         </View>
         <View style={styles.captions}>
-          {opening?.columns.map(({ title, place }) => (
-            <Text key={place} numberOfLines={1} style={styles.caption}>
+          {opening?.columns.map(({ title, valueIndex }) => (
+            <Text key={valueIndex} numberOfLines={1} style={styles.caption}>
               {title}
             </Text>
           ))}
         </View>
         <View key={opening?.id} style={styles.wheels}>
           <View style={styles.chosen} />
-          {opening?.columns.map(({ place, ...column }) => (
+          {opening?.columns.map(({ valueIndex, ...column }) => (
             <WheelPicker
-              key={place}
+              key={valueIndex}
               {...column}
               onChange={(value) => {
-                values.current[place] = value;
+                values.current[valueIndex] = value;
               }}
             />
           ))}
@@ -141,8 +141,9 @@ export function TimePicker({ ref, ...props }: TimePickerProps) {
   );
 }
 
-/** Returns a whole number from 0 to `last`. Some callers pass strings. */
-const whole = (value: number, last: number) => Math.min(Math.max(Math.trunc(Number(value)) || 0, 0), last);
+/** Returns a whole number from 0 to `maxValue`. Some callers pass strings. */
+const toWholeNumber = (value: number, maxValue: number) =>
+  Math.min(Math.max(Math.trunc(Number(value)) || 0, 0), maxValue);
 
 const styles = StyleSheet.create({
   sheet: {

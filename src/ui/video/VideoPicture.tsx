@@ -6,7 +6,7 @@ import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
 
 interface VideoPictureProps {
-  /** URL of the stream. A new one stops the current stream. If it is empty, the box stays black. */
+  /** URL of the stream. A new one stops the current stream. If it is empty, the view stays black. */
   address: string;
   isPaused?: boolean;
   /** Called when the stream has failed or ended. */

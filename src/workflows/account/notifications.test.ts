@@ -22,7 +22,7 @@ async function openList() {
   return { app, list, asked, run };
 }
 
-test('loads page after page up to the last one, and requests a failed page again', async () => {
+test('loads the notifications page by page up to the last page', async () => {
   const { list, asked, run } = await openList();
   await run(notificationActions.loadMoreListNotification);
   phone.cloud.answer('/notify/list', '<html>', 1);

@@ -14,33 +14,33 @@ export const loadNotifications = ({
 }: ActionOf<'NOTIFICATION_GET_LIST' | 'NOTIFICATION_LOAD_MORE_LIST'>) =>
   loadPage({
     list: ({ notifi }) => notifi.notifi,
-    ask: connection.getListNotifi,
-    succeeded: notificationActions.getListNotificationSuccess,
-    failed: notificationActions.getListNotificationFailed,
+    request: connection.getListNotifi,
+    successAction: notificationActions.getListNotificationSuccess,
+    failureAction: notificationActions.getListNotificationFailed,
     onDone: payload,
   });
 
 /**
- * Marks a notification as read, or all of them without a payload. Shows only failures of the latter, because a single
- * notification is marked automatically when the user opens it.
+ * Marks the notification in the payload as read, or all notifications if there is no payload. Shows no error for a
+ * single notification, because the app marks it automatically when the user opens it.
  */
 export const markRead = ({ payload }: ActionOf<'NOTIFICATION_READ_NOTIFI'>) =>
   requestAndDispatch(
     async () => {
-      const answer = await connection.readNotifi({ is_read: 1, ids: payload ? [payload.id] : [] });
-      if (!payload && !answer.success) showFailure(answer);
-      return answer;
+      const response = await connection.readNotifi({ is_read: 1, ids: payload ? [payload.id] : [] });
+      if (!payload && !response.success) showFailure(response);
+      return response;
     },
     () => notificationActions.notificationReadNotifiSuccess(payload),
     notificationActions.notificationReadNotifiFailed,
   );
 
 export function showFirmwareProgress({ payload }: ActionOf<'OTA_NOTIFICATION'>): void {
-  const title = firmwareProgress(payload);
+  const title = getFirmwareProgress(payload);
   if (title) showBanner(title, { timeDissmiss: FIRMWARE_BANNER_MS });
 }
 
-function firmwareProgress({ machc, type, state }: notificationActions.OtaProgress): string | undefined {
+function getFirmwareProgress({ machc, type, state }: notificationActions.OtaProgress): string | undefined {
   if (type === 'processing') return commonStrings.statusHcUpdatingFirmware(getNameHC(machc));
   if (type !== 'complete') return undefined;
   switch (Number(state)) {

@@ -56,7 +56,7 @@ test('shows an error when a registration or a first profile is sent without a co
   }
 });
 
-test('a new name applies at once, a new email address only after its code is confirmed', async () => {
+test('a new email address applies only after its code is confirmed', async () => {
   const app = await phone.signIn();
   const info = () => app.state().config.userInfo;
   phone.cloud.answer('/customer/update-profile', ok());
@@ -81,7 +81,7 @@ test('a new name applies at once, a new email address only after its code is con
   );
   confirm('0000');
   await until(() => app.banners.length || phone.cloud.sentTo('/customer/update-profile-confirm').length);
-  await phone.stored();
+  await phone.waitUntilStored();
   expect(info().email).toBe('anna@example.com');
   confirm('1234');
   await until(() => info().email === 'ann@example.com');
@@ -100,7 +100,7 @@ test('shows an error when a picture can’t be uploaded, and saves the rest of t
   expect([sent, app.toasts]).toEqual([{ name: 'Ann' }, ['Failed to upload']]);
 });
 
-test('a profile that fails to load at sign-in is requested again, and favourites don’t wait for it', async () => {
+test('a profile that fails to load at sign-in is requested again', async () => {
   const app = await phone.start();
   phone.cloud.answer('/customer/info', '<html>', 1);
   const { email, password } = phone.cloud.anna;

@@ -15,23 +15,23 @@ const LONGEST_PAUSE_MS = 60_000;
 /** Loads the user's profile. Retries after a failure, because much of the app needs it. */
 export const getUserInfo = whileSignedIn(function* () {
   for (let pause = FIRST_PAUSE_MS; ; pause = Math.min(2 * pause, LONGEST_PAUSE_MS)) {
-    const answer: ApiResult = yield* requestSafely(connection.getUserInfo);
-    if (isOk(answer)) {
-      yield put(authActions.getUserInfoSuccess(answer.data));
+    const response: ApiResult = yield* requestSafely(connection.getUserInfo);
+    if (isOk(response)) {
+      yield put(authActions.getUserInfoSuccess(response.data));
       return;
     }
     yield put(authActions.getUserInfoFailed());
-    if (Number(answer.statusCode) === API_STATUS.VALID_TOKEN) return;
+    if (Number(response.statusCode) === API_STATUS.VALID_TOKEN) return;
     yield delay(pause);
   }
 });
 
 export function* updateProfile({ payload }: ActionOf<'UPDATE_PROFILE'>) {
   try {
-    const answer: ApiResult = yield call(connection.updateProfile, payload.data);
-    if (isOk(answer)) {
-      payload.onDoneUpdate?.(answer);
-      yield put(authActions.updateProfileSuccess(answer));
+    const response: ApiResult = yield call(connection.updateProfile, payload.data);
+    if (isOk(response)) {
+      payload.onDoneUpdate?.(response);
+      yield put(authActions.updateProfileSuccess(response));
       return;
     }
   } catch {}
@@ -55,13 +55,13 @@ export const confirmProfileChange = whileSignedIn(function* ({
   payload,
 }: ActionOf<'USER_UPDATE_PROFILE_CONFIRM'>) {
   const { data, dataUpdate, onDoneConfirm, onRefused } = payload;
-  const answer: RequestOutcome = yield call(runWithLoading, () => connection.updateProfileConfirm(data), {
+  const response: RequestOutcome = yield call(runWithLoading, () => connection.updateProfileConfirm(data), {
     failed: '',
   });
-  if (answer.isDone) onDoneConfirm?.();
-  else onRefused?.(getFailureReason(answer));
+  if (response.isDone) onDoneConfirm?.();
+  else onRefused?.(getFailureReason(response));
   yield put(
-    answer.isDone
+    response.isDone
       ? authActions.userUpdateProfileConfirmSuccess(dataUpdate)
       : authActions.userUpdateProfileConfirmFailed(),
   );

@@ -11,15 +11,15 @@ export function* register({ payload }: ActionOf<'REGESTER'>) {
   const { phonenumber, email, password, password_confirm, onDone } = payload;
   loading.show();
   try {
-    const answer: ApiResult = yield call(connection.register, {
+    const response: ApiResult = yield call(connection.register, {
       phonenumber,
       email,
       password,
       password_confirm,
     });
     loading.hide();
-    if (!answer.success) return;
-    const { verify_code } = answer.data;
+    if (!response.success) return;
+    const { verify_code } = response.data;
     onDone?.(verify_code);
   } catch {
     loading.hide();
@@ -48,9 +48,9 @@ export function confirmVerifyCode({ payload }: ActionOf<'REGISTER_CONFIRM_VERIFY
 export function* createProfile({ payload }: ActionOf<'UPDATE_PROFILE_REGISTER'>) {
   loading.show();
   try {
-    const answer: ApiResult = yield call(connection.updateProfile, payload.data);
+    const response: ApiResult = yield call(connection.updateProfile, payload.data);
     loading.hide();
-    if (isOk(answer)) payload.onDoneUpdate?.();
+    if (isOk(response)) payload.onDoneUpdate?.();
   } catch {
     loading.hide();
     showBanner(commonStrings.errorInternet, { type: 'error' });

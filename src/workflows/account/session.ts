@@ -11,7 +11,7 @@ import { isSignedOutScreen } from '../effects';
 const LEAVE_AFTER_MS = 100;
 
 export function* logOut() {
-  // The sign-out has cancelled the workflows that would have closed these.
+  // The sign-out has cancelled the workflows that would have closed the loading overlay and the dialog.
   loading.hide();
   closeDialog();
   connection.setDemoMode(false);
@@ -21,13 +21,13 @@ export function* logOut() {
   void push.setSubscription(false);
 }
 
-export const tokenExpired = (action: ActionOf<'TOKEN_EXPIRED'>): void =>
+export const handleTokenExpired = (action: ActionOf<'TOKEN_EXPIRED'>): void =>
   askToSignInAgain(commonStrings.tokenExpired, action);
 
-export const passwordChanged = (action: ActionOf<'ON_SYSTEM_USER_CHANGE_PASSWORD'>): void =>
+export const handlePasswordChanged = (action: ActionOf<'ON_SYSTEM_USER_CHANGE_PASSWORD'>): void =>
   askToSignInAgain(commonStrings.userHadChangePassword, action);
 
-/** The action's payload is the store's `dispatch`. */
+/** Shows a dialog that signs the user out. The action's payload is the store's `dispatch`. */
 function askToSignInAgain(
   message: string,
   { payload: dispatch }: ActionOf<'TOKEN_EXPIRED' | 'ON_SYSTEM_USER_CHANGE_PASSWORD'>,

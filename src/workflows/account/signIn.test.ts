@@ -26,7 +26,7 @@ test('signs in, opens a home, returns to it after a restart, and signs out', asy
   expect(first.screen.isLoading).toBe(false);
   await until(() => first.state().homeConfig.devices.length && first.state().notifi.notifi.data.length);
   first.dispatch(setLanguage('vi'));
-  await phone.stored();
+  await phone.waitUntilStored();
   first.close();
 
   setStringsLanguage('en');
@@ -41,7 +41,7 @@ test('signs in, opens a home, returns to it after a restart, and signs out', asy
 
   second.dispatch(authActions.logOut());
   await until(() => second.screens.join() === 'loadingInitial,login');
-  await phone.stored();
+  await phone.waitUntilStored();
   expect(await AsyncStorage.getItem('configReducer')).not.toContain('Sample home');
 });
 
@@ -60,7 +60,7 @@ test.each<[string, Answer | undefined, string]>([
   expect(app.state().authen.loginSuccess).toBe(false);
 });
 
-test('an unverified account (status "555" as text) continues to its profile; the number 555 is an error', async () => {
+test('a sign-in status of 555 is an error only as a number, not as a string', async () => {
   const app = await phone.start();
   const signIn = (statusCode: unknown) => {
     phone.cloud.answer('/site/login', { ...refusal(0, 'Not verified'), statusCode });
@@ -78,7 +78,7 @@ test('starts with the intro after installation, and with the sign-in if the user
   const setSubscription = jest.spyOn(push, 'setSubscription').mockClear();
   const first = await phone.signIn();
   first.dispatch(rememberAccount(false));
-  await phone.stored();
+  await phone.waitUntilStored();
   first.close();
 
   const second = await phone.start();
@@ -86,7 +86,7 @@ test('starts with the intro after installation, and with the sign-in if the user
   // Waits for the last step of the sign-out, which would otherwise disturb the next run.
   await until(() => setSubscription.mock.calls.some(([isOn]) => !isOn));
   second.dispatch(setFirstInstall(true));
-  await phone.stored();
+  await phone.waitUntilStored();
   second.close();
 
   const third = await phone.start();
@@ -103,7 +103,7 @@ test.each([
   first.dispatch(authActions.loginAction(account));
   await until(() => first.screens.at(-1) === 'listHome');
   first.dispatch(homeActions.selectHome(first.state().listHome[0]));
-  await phone.stored();
+  await phone.waitUntilStored();
   launchSettings.user = updates.user ?? null;
   first.close();
 
@@ -119,16 +119,16 @@ test.each([
 });
 
 test.each([true, false])(
-  'states update live after each sign-in with "Remember me" set to %s',
+  'device states update live after a sign-in with "Remember me" set to %s',
   async (isRemembered) => {
     const { lamp } = sampleDevice;
     const showsChanges = async (app: RunningApp) => {
       const isOn = () => app.state().homeStatus.devices[lamp]?.states?.OnOff.on;
       await until(() => isOn() !== undefined && app.state().homeStatus.socket_server);
       await phone.cloud.settle();
-      const wanted = !isOn();
-      phone.cloud.home.change(lamp, { OnOff: { on: wanted } });
-      await until(() => isOn() === wanted);
+      const nextState = !isOn();
+      phone.cloud.home.change(lamp, { OnOff: { on: nextState } });
+      await until(() => isOn() === nextState);
     };
     const enter = async (app: RunningApp, { email, password }: Account) => {
       app.dispatch(authActions.loginAction({ email, password }));
@@ -147,7 +147,7 @@ test.each([true, false])(
     await enter(first, phone.cloud.anna);
     await leave(first);
     await enter(first, phone.cloud.anna);
-    await phone.stored();
+    await phone.waitUntilStored();
     first.close();
 
     const second = await phone.start();
@@ -166,7 +166,7 @@ test.each([true, false])(
 test.each<[string, Answer, string[]]>([
   ['listHome', refusal(500, 'Busy'), ['Busy']],
   ['login', '<html>', ['Network request failed']],
-])('opens %s when the list of homes can’t be loaded', async (screen, answer, titles) => {
+])('opens the screen "%s" when the list of homes can’t be loaded', async (screen, answer, titles) => {
   phone.cloud.answer('/home/list-by-user', answer);
   const app = await phone.start();
   app.dispatch(authActions.loginAction(anna));
@@ -175,7 +175,7 @@ test.each<[string, Answer, string[]]>([
   expect(app.screen.isLoading).toBe(false);
 });
 
-test('a session that ends elsewhere shows a dialog that signs out, except on the sign-in screen', async () => {
+test('a dialog signs the user out when the session has been ended elsewhere', async () => {
   const app = await phone.signIn();
   phone.cloud.revokeTokens();
   app.dispatch(authActions.getUserInfo());
@@ -183,7 +183,7 @@ test('a session that ends elsewhere shows a dialog that signs out, except on the
   expect(app.screen.dialog?.message).toBe(commonStrings.tokenExpired);
   const { dispatch } = app;
   app.press('OK');
-  // A second request fails for the same reason.
+  // A second request has failed, too, because the session has ended.
   dispatch({ type: actionTypes.TOKEN_EXPIRED, payload: dispatch });
   await until(() => app.screens.at(-1) === 'login');
   expect(app.screen.dialog).toBeUndefined();
@@ -257,7 +257,7 @@ test('no dialog appears when the session expires during the sign-out', async () 
 
 test('opens the list of homes when the last home can’t be opened at the start', async () => {
   const first = await phone.signIn();
-  await phone.stored();
+  await phone.waitUntilStored();
   first.close();
   const second = await phone.start();
   second.store.subscribe(() => {
@@ -274,7 +274,7 @@ test('notifications are loaded once a home is chosen', async () => {
 test('an app that was closed in demo mode doesn’t connect to the cloud at its next start', async () => {
   const first = await phone.start();
   first.dispatch({ type: 'SET_TOKEN', payload: demoSettings.token });
-  await phone.stored();
+  await phone.waitUntilStored();
   first.close();
   const open = jest.spyOn(connection, 'connectSocket');
   const second = await phone.start();

@@ -23,11 +23,12 @@ export function* autoLogin() {
     return;
   }
   const { isDemo, userid } = decodeToken(token ?? '');
-  // A demo, and a session that isn't to be remembered, continue only after an automatic restart of the app.
-  const staysIn = String(userid) === launchSettings.user;
-  if (token && (staysIn || (autoLogin && !isDemo))) {
+  // After an automatic restart of the app, every session continues. Otherwise a demo ends, and so does the session of a
+  // user who isn't remembered.
+  const wasRestarted = String(userid) === launchSettings.user;
+  if (token && (wasRestarted || (autoLogin && !isDemo))) {
     if (isDemo) connection.setDemoMode(true);
-    yield* enter({ data: user });
+    yield* startSession({ data: user });
     return;
   }
   // The sign-out leads back to this workflow, this time without a token.
@@ -40,18 +41,18 @@ export function* login({ payload }: ActionOf<'LOGIN_ACTION'>) {
   const data = { email, phonenumber, password };
   loading.show();
   try {
-    const answer: ApiResult = yield call(connection.login, data);
-    if (isOk(answer)) {
-      yield* enter({ token: answer.data.access_token, data });
+    const response: ApiResult = yield call(connection.login, data);
+    if (isOk(response)) {
+      yield* startSession({ token: response.data.access_token, data });
       return;
     }
     loading.hide();
-    // This status is a text. The same digits as a number mean another error.
-    if (!answer.success && (answer.statusCode as unknown) === API_STATUS.VALID_EMAIL) {
+    // The status for an unverified email address is a text. The same digits as a number mean another error.
+    if (!response.success && (response.statusCode as unknown) === API_STATUS.VALID_EMAIL) {
       callbackLogin?.();
       return;
     }
-    showBanner(answer.message || commonStrings.errorInternet, { type: 'error' });
+    showBanner(response.message || commonStrings.errorInternet, { type: 'error' });
   } catch {
     loading.hide();
     showBanner(commonStrings.errorInternet, { type: 'error' });
@@ -59,7 +60,7 @@ export function* login({ payload }: ActionOf<'LOGIN_ACTION'>) {
   yield put(authActions.loginFailed());
 }
 
-function* enter(identity: Parameters<typeof authActions.loginSuccess>[0]) {
+function* startSession(identity: Parameters<typeof authActions.loginSuccess>[0]) {
   yield put(authActions.loginSuccess(identity));
   yield* loadHomeList();
   // The user may have signed out while the list was loading.
@@ -78,14 +79,14 @@ function* loadHomeList() {
   loading.show();
   yield put(homeActions.getListHome());
   try {
-    const answer: ApiResult | undefined = yield* requestWhileSignedIn(connection.getListHome);
+    const response: ApiResult | undefined = yield* requestWhileSignedIn(connection.getListHome);
     loading.hide();
-    if (!answer) return;
-    if (isOk(answer)) {
-      yield put(homeActions.getListHomeSuccess(answer.data));
+    if (!response) return;
+    if (isOk(response)) {
+      yield put(homeActions.getListHomeSuccess(response.data));
       return;
     }
-    showFailure(answer);
+    showFailure(response);
     yield put(homeActions.getListHomeFailed());
     navigation.open('listHome');
   } catch {

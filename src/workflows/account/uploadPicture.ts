@@ -17,8 +17,8 @@ export function* uploadPicture<R extends { avatar?: unknown }>(record: R) {
   loading.show();
   try {
     const file = { url: picked.sourceURL, name: picked.filename ?? 'picture' };
-    const answer: UploadResult = yield call(UPLOAD, file);
-    const avatar = answer.success && answer.statusCode === 200 && answer.data?.files[0];
+    const response: UploadResult = yield call(UPLOAD, file);
+    const avatar = response.success && response.statusCode === 200 && response.data?.files[0];
     if (avatar) return { ...rest, avatar };
   } catch {
   } finally {

@@ -21,34 +21,34 @@ test('the app restarts once, two seconds after the last change of server', async
   jest.advanceTimersByTime(1500);
   app.dispatch(configActions.changeServerType('staging'));
   jest.advanceTimersByTime(1500);
-  await phone.stored();
+  await phone.waitUntilStored();
   expect(restart).not.toHaveBeenCalled();
   jest.advanceTimersByTime(500);
-  await phone.stored();
+  await phone.waitUntilStored();
   expect(restart).toHaveBeenCalledTimes(1);
   expect(await AsyncStorage.getItem('APP_MODE')).toBe('staging');
   expect(app.banners.at(-1)).toEqual({ title: 'Change the server to staging', autoHide: false });
 });
 
-test('the voice service is shown as on only after the cloud has switched it on', async () => {
+test('the voice service stays off if the cloud refuses to switch it on', async () => {
   const app = await phone.signIn();
   const isOn = () => app.state().config.userInfo.voice_active;
   phone.cloud.answer('/customer/enable-voice-service', refusal(500, 'Busy'), 1);
   app.dispatch(configActions.enableVoiceService(true));
   await until(() => app.banners.length || phone.cloud.sentTo('/customer/enable-voice-service').length);
-  await phone.stored();
+  await phone.waitUntilStored();
   expect(isOn()).toBe(0);
   phone.cloud.answer('/customer/enable-voice-service', { success: true, statusCode: 200 });
   app.dispatch(configActions.enableVoiceService(true));
   await until(isOn);
 });
 
-test('the phone is registered for push messages from sign-in to sign-out', async () => {
+test('the phone is registered for push messages only while a user is signed in', async () => {
   const setSubscription = jest.spyOn(push, 'setSubscription');
   const registered = () => phone.cloud.sentTo('/customer-map-device/add-token');
   const early = await phone.start();
   early.dispatch(addUserIdDevice({ userId: 'phone-1' }));
-  await phone.stored();
+  await phone.waitUntilStored();
   expect(registered()).toEqual([]);
 
   const app = await phone.signIn();
@@ -67,7 +67,7 @@ test('the phone is registered for push messages from sign-in to sign-out', async
   expect(setSubscription).toHaveBeenLastCalledWith(false);
 });
 
-test('shares token, home and language with the home-screen widget, and clears token and home at sign-out', async () => {
+test('shares token, home and language with the home-screen widget', async () => {
   const shared = () => Promise.all(['token', 'homeid', 'language'].map((key) => credentials.get(key)));
   const app = await phone.signIn();
   app.dispatch(configActions.setLanguage('vi'));

@@ -31,7 +31,7 @@ export function* changeEngineerMode() {
 
 function* restartSoon(reason: string) {
   showBanner(reason, { autoHide: false });
-  // The veil prevents a second press, which would undo the change.
+  // The loading overlay prevents a second press, which would undo the change.
   loading.show();
   try {
     yield delay(RESTART_AFTER_MS);

@@ -19,8 +19,8 @@ export const registerPhone = whileSignedIn(function* () {
   const { notificationDevice, token }: ConfigState = yield select(readConfig);
   const { userId, token: registered } = notificationDevice;
   if (!token || !userId || registered === userId) return;
-  const answer: ApiResult = yield call(connection.addUserIdDevice, { token: userId });
-  if (isOk(answer)) yield put(pushActions.addUserIdDeviceSuccess({ token: userId }));
+  const response: ApiResult = yield call(connection.addUserIdDevice, { token: userId });
+  if (isOk(response)) yield put(pushActions.addUserIdDeviceSuccess({ token: userId }));
 });
 
 /** Unregisters the phone. The request has to be sent at once, because the sign-out that follows removes the token. */
@@ -28,6 +28,6 @@ export function* unregisterPhone() {
   const { notificationDevice }: ConfigState = yield select(readConfig);
   const { userId } = notificationDevice;
   if (!userId) return;
-  const answer: ApiResult = yield call(connection.removeUserIdDevice, { token: userId });
-  if (isOk(answer)) yield put(pushActions.removeUserIdDeviceSuccess({ token: userId }));
+  const response: ApiResult = yield call(connection.removeUserIdDevice, { token: userId });
+  if (isOk(response)) yield put(pushActions.removeUserIdDeviceSuccess({ token: userId }));
 }

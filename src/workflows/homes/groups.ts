@@ -6,9 +6,9 @@ import type { ActionOf } from '@/store/appAction';
 import { groupStrings } from '@/strings';
 
 export function* saveGroup({ payload: group, onDone }: ActionOf<'ADD_OR_EDIT_GROUP'>) {
-  const { isOver }: RequestOutcome = yield call(runWithLoading, () => connection.addOrEditGroup([group]), {
+  const { canClose }: RequestOutcome = yield call(runWithLoading, () => connection.addOrEditGroup([group]), {
     done: group.groupid ? groupStrings.successEditGroup : groupStrings.successAddGroup,
   });
   onDone?.();
-  if (isOver) navigation.back();
+  if (canClose) navigation.back();
 }

@@ -23,18 +23,18 @@ async function withSecondHome(change: (home: FakeHome) => void): Promise<[Runnin
   const home = new FakeHome(96, 'Second home');
   change(home);
   phone.cloud.homes.push(home);
-  home.reportThrough(phone.cloud);
+  home.addPeer(phone.cloud);
   const app = await phone.signIn();
   return [app, app.state().listHome[1]];
 }
 
-test('a home without a hub opens empty, and the connection to the previous home ends', async () => {
+test('opening a home without a hub disconnects the previous home', async () => {
   const [app, second] = await withSecondHome(({ config }) => config.hcs.splice(0));
   app.screens.push('listHome');
   app.dispatch(selectHome(second));
   expect(app.screens.at(-1)).toBe('tabbar');
   phone.cloud.home.edit('floors', [{ name: 'Attic' }]);
-  await phone.stored();
+  await phone.waitUntilStored();
   expect(app.state().homeConfig.floors.map(({ name }) => name)).not.toContain('Attic');
   expect(connection._curentHomeId).toBe(96);
   const opened = app.screens.length;
@@ -42,7 +42,7 @@ test('a home without a hub opens empty, and the connection to the previous home 
   expect(app.screens).toHaveLength(opened);
 });
 
-test('choosing a home closes a list of homes that was opened from inside the app', async () => {
+test('choosing a home returns from the list of homes to the home screen', async () => {
   const [app, second] = await withSecondHome(() => {});
   app.screens.push('listHome');
   app.dispatch(selectHome(second, true));
@@ -51,7 +51,7 @@ test('choosing a home closes a list of homes that was opened from inside the app
   expect(app.state().homeStatus.home_name).toBe('Second home');
 });
 
-test('a home with an inactive hub isn’t opened, not even at the next start', async () => {
+test('a home with an inactive hub isn’t opened', async () => {
   const [app, second] = await withSecondHome(({ config }) => {
     config.hcs[0].is_active = 0;
   });
@@ -59,7 +59,7 @@ test('a home with an inactive hub isn’t opened, not even at the next start', a
   app.dispatch(selectHome(second));
   expect(app.screen.dialog).toMatchObject({ title: 'Warning', message: 'HC is inactive' });
   expect(app.screens.at(-1)).toBe('listHome');
-  await phone.stored();
+  await phone.waitUntilStored();
 
   const next = await phone.start();
   await until(() => next.screen.dialog);
@@ -84,8 +84,8 @@ test('the next start opens the home with the devices stored on the phone', async
 
 test.each([
   [8000, []],
-  [30_000, [homeStrings.homeIsUnread('Second home')]],
-])('a home whose first load takes %i ms shows a notice only after ten seconds', async (ms, told) => {
+  [30_000, [homeStrings.homeNotLoaded('Second home')]],
+])('a notice appears if a home takes more than ten seconds to load (%i ms)', async (ms, titles) => {
   const [app, second] = await withSecondHome(() => {});
   await phone.cloud.settle();
   startFakeClock();
@@ -96,10 +96,10 @@ test.each([
   release();
   await until(() => app.state().homeConfig.devices.length);
   await jest.advanceTimersByTimeAsync(30_000);
-  expect(app.banners.slice(before).map(({ title }) => title)).toEqual(told);
+  expect(app.banners.slice(before).map(({ title }) => title)).toEqual(titles);
 });
 
-test('offers new hub firmware until the user ignores it, and then offers the next version again', async () => {
+test('ignoring a firmware update for the hub hides it until the next version', async () => {
   const openLink = jest.spyOn(links, 'openLink');
   const [app, second] = await withSecondHome(() => {});
   const home = { ...second, hc_auto_ota: '0' };

@@ -19,13 +19,13 @@ import { commonStrings, homeStrings } from '@/strings';
 import { cancelledBy, dispatch, isSignedOutScreen, readConfig, requestSafely } from '../effects';
 
 const OFFER_FIRMWARE_AFTER_MS = 1000;
-const LONGEST_WAIT_MS = 200;
-/** Slow hubs need several seconds to respond. */
-const TELL_UNREAD_AFTER_MS = 10_000;
+const MAX_WAIT_MS = 200;
+/** Time until a notice says that a home still has no data. Slow hubs need several seconds to respond. */
+const LOADING_NOTICE_AFTER_MS = 10_000;
 
 const readHomes = ({ listHome }: RootState) => listHome;
-const findHome = (homes: HomeRecord[], wanted: Id | undefined) =>
-  homes.find(({ id }) => String(id) === String(wanted));
+const findHome = (homes: HomeRecord[], homeId: Id | undefined) =>
+  homes.find(({ id }) => String(id) === String(homeId));
 
 /** Reopens the last home once the list of homes is loaded. If it isn't in the list, the user has to choose. */
 export function* reopenHome() {
@@ -45,12 +45,12 @@ export function* reopenHome() {
 }
 
 /** Cancels a workflow when a home has been deleted, which a refreshed list of homes can reveal at any time. */
-const whileItExists = cancelledBy(actionTypes.DELETE_HOME_SUCCESS);
+const whileHomeExists = cancelledBy(actionTypes.DELETE_HOME_SUCCESS);
 
 /** Connects to the selected home. The store has already made it the current one. */
-export const selectHome = whileItExists(function* ({ payload, backToMain }: ActionOf<'SELECT_HOME'>) {
+export const selectHome = whileHomeExists(function* ({ payload, backToMain }: ActionOf<'SELECT_HOME'>) {
   const home_id = payload.id as Id;
-  // The store has dropped the notifications together with the previous home.
+  // Reloads the notifications, because the store has dropped them together with the previous home.
   yield put(getListNotification());
   const homes: HomeRecord[] = yield select(readHomes);
   const home = findHome(homes, home_id);
@@ -64,33 +64,32 @@ export const selectHome = whileItExists(function* ({ payload, backToMain }: Acti
     refuseInactive(home, homes);
     return;
   }
-  const isRestored = connection.restoreHome(home_id, homes);
+  const restoring = connection.restoreHome(home_id, homes);
   yield put(getStatusHcs({ home_id }));
-  if (isSignedOutScreen()) yield* waitForLamps(isRestored);
+  if (isSignedOutScreen()) yield* waitForDevices(restoring);
   if (backToMain) navigation.back();
   else navigation.open('tabbar');
-  yield fork(tellIfUnread, home);
-  if (String(home.hc_auto_ota) === '0')
-    yield race([call(lookForFirmware, home_id), take(actionTypes.LOGOUT)]);
+  yield fork(warnIfHomeLoading, home);
+  if (String(home.hc_auto_ota) === '0') yield race([call(checkFirmware, home_id), take(actionTypes.LOGOUT)]);
 });
 
 /** Keeps the loading screen until the stored devices are there, so that the dashboard isn't empty at first. */
-function* waitForLamps(isRestored: Promise<void>) {
-  yield race([isRestored, delay(LONGEST_WAIT_MS)]);
+function* waitForDevices(restoring: Promise<void>) {
+  yield race([restoring, delay(MAX_WAIT_MS)]);
   // States that are already known reach the store in the next tick.
   yield delay(0);
 }
 
 /** Shows a notice if the home still has no data. This can happen when the phone opens it for the first time. */
-function* tellIfUnread({ name = '' }: HomeRecord) {
-  yield delay(TELL_UNREAD_AFTER_MS);
-  const isUnread: boolean = yield select(isHomeLoading);
-  if (isUnread) showBanner(homeStrings.homeIsUnread(name), { type: 'warning' });
+function* warnIfHomeLoading({ name = '' }: HomeRecord) {
+  yield delay(LOADING_NOTICE_AFTER_MS);
+  const isStillLoading: boolean = yield select(isHomeLoading);
+  if (isStillLoading) showBanner(homeStrings.homeNotLoaded(name), { type: 'warning' });
 }
 
 function refuseInactive(home: HomeRecord, homes: HomeRecord[]): void {
-  // Disconnects from the previous home, whose messages would otherwise appear in this one. Without hubs in the record,
-  // nothing connects to the inactive one.
+  // Opens the home without its hubs, so that the app doesn't connect to the inactive one. This also disconnects from
+  // the previous home, whose messages would otherwise appear in this one.
   void connection.restoreHome(
     home.id as Id,
     homes.map((one) => (one === home ? { ...one, hcs: [] } : one)),
@@ -100,13 +99,14 @@ function refuseInactive(home: HomeRecord, homes: HomeRecord[]): void {
   if (isSignedOutScreen()) navigation.open('listHome');
 }
 
-function* lookForFirmware(home_id: Id) {
-  const answer: ApiResult = yield* requestSafely(() => connection.getLatestFirmwareVersion({ home_id }));
-  if (!answer.success) return;
-  yield put(authActions.getLastFwHcSuccess(answer.data));
-  const firmware: Id | undefined = answer.data?.id;
-  const { notifyWhenHadNewFwHC: ignored }: ConfigState = yield select(readConfig);
-  if (!firmware || !ignored || (!ignored.enable && ignored.firmware === firmware)) return;
+function* checkFirmware(home_id: Id) {
+  const response: ApiResult = yield* requestSafely(() => connection.getLatestFirmwareVersion({ home_id }));
+  if (!response.success) return;
+  yield put(authActions.getLastFwHcSuccess(response.data));
+  const firmware: Id | undefined = response.data?.id;
+  const { notifyWhenHadNewFwHC: firmwareNotice }: ConfigState = yield select(readConfig);
+  if (!firmware || !firmwareNotice || (!firmwareNotice.enable && firmwareNotice.firmware === firmware))
+    return;
   yield delay(OFFER_FIRMWARE_AFTER_MS);
   offerFirmware(home_id, firmware);
 }

@@ -49,7 +49,7 @@ test('pressing "Save" twice adds one home and shows one message', async () => {
   expect(app.state().listHome.map(({ id }) => id)).toEqual([95, 97]);
 });
 
-test('a retry after a lost response finds the home that was added, and updates it from the form', async () => {
+test('a retry after a lost response updates the home that was added', async () => {
   const app = await phone.signIn();
   app.screens.push('listHome', 'addHome');
   phone.cloud.answer(
@@ -127,7 +127,7 @@ test('renaming a home keeps the address that another user has changed meanwhile'
   expect(phone.cloud.sentTo('/home/edit-home')).toEqual([{ ...ids, ...data, address_info: { name: 'Hue' } }]);
 });
 
-test("a home's second change still contains its ids", async () => {
+test('editing a home a second time sends its ids again', async () => {
   const app = await phone.signIn();
   for (const name of ['Old mill', 'New mill']) {
     const [opened] = app.state().listHome;
@@ -138,18 +138,18 @@ test("a home's second change still contains its ids", async () => {
   expect(phone.cloud.sentTo('/home/edit-home').at(-1)).toEqual({ ...ids, name: 'New mill' });
 });
 
-test('editing a home that another user has deleted shows one message, and removes the home from the list', async () => {
+test('editing a home that another user has deleted removes it from the list', async () => {
   const app = await phone.signIn();
   const [opened] = app.state().listHome;
   phone.cloud.homes.length = 0;
   app.dispatch(editHome({ data: { name: 'Old mill' }, opened }));
   await until(() => app.banners.length);
-  expect(app.banners.map(({ title }) => title)).toEqual([homeStrings.homeIsGone('Sample home')]);
+  expect(app.banners.map(({ title }) => title)).toEqual([homeStrings.homeNotListed('Sample home')]);
   expect(app.state().listHome).toEqual([]);
   expect(phone.cloud.sentTo('/home/edit-home')).toEqual([]);
 });
 
-test('keeps the list when a refresh fails, and ends the pull-to-refresh in either case', async () => {
+test('a failed refresh keeps the list of homes', async () => {
   const app = await phone.signIn();
   const refresh = () =>
     new Promise<void>((onDoneRefresh) => app.dispatch(refreshListHome({ onDoneRefresh })));
@@ -162,7 +162,7 @@ test('keeps the list when a refresh fails, and ends the pull-to-refresh in eithe
   expect(app.banners).toEqual([]);
 });
 
-test('a response without a list doesn’t close the open home', async () => {
+test('the home stays open if the response to a refresh contains no list of homes', async () => {
   const app = await phone.signIn();
   phone.cloud.answer('/home/list-by-user', ok());
   await new Promise<void>((onDoneRefresh) => app.dispatch(refreshListHome({ onDoneRefresh })));
@@ -173,19 +173,19 @@ test('a response without a list doesn’t close the open home', async () => {
 test('a home that was deleted elsewhere closes at the next start', async () => {
   const app = await phone.signIn();
   phone.cloud.homes.length = 0;
-  await phone.stored();
+  await phone.waitUntilStored();
   app.close();
   const next = await phone.start();
   await until(() => next.banners.length);
-  expect(next.banners[0].title).toBe(homeStrings.homeIsGone('Sample home'));
+  expect(next.banners[0].title).toBe(homeStrings.homeNotListed('Sample home'));
   await phone.cloud.settle();
-  await phone.stored();
+  await phone.waitUntilStored();
   expect(next.screens).toEqual(['listHome']);
   expect(next.state().config.current_home_id).toBeUndefined();
   expect(next.state().homeStatus.current_home_id).toBe(-1);
 });
 
-test('a refresh that another one replaces still ends its pull-to-refresh', async () => {
+test('the pull-to-refresh spinner disappears even if a second refresh starts', async () => {
   const app = await phone.signIn();
   phone.cloud.answer('/home/list-by-user', '<html>');
   const onDoneRefresh = jest.fn();

@@ -5,9 +5,9 @@ import { navigation } from '@/handles/navigation';
 import * as homeActions from '@/store/actions/homeActions';
 import type { ActionOf } from '@/store/appAction';
 import { mergeEditedFields } from '@/store/edits/mergeEdits';
-import { readHomes } from '@/store/protocol/recordForms';
+import { readHomes } from '@/store/protocol/recordParsers';
 import type { RootState } from '@/store/rootState';
-import { createHomeIds, homeIdOf, isHome } from '@/store/slices/listHome';
+import { getHomeIdFields, homeIdOf, isHome } from '@/store/slices/listHome';
 import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import { commonStrings, homeStrings } from '@/strings';
 import { uploadPicture } from '../account/uploadPicture';
@@ -23,8 +23,8 @@ export function* refreshList({ payload }: ActionOf<'REFRESH_LIST_HOME'>) {
       connection.getListHome,
       refreshListHomeSuccess,
       refreshListHomeFailed,
-      // Without a list, it is unknown which homes still exist.
-      (answer) => isOk(answer) && Array.isArray(answer.data),
+      // A response without a list counts as a failure, because it doesn't show which homes still exist.
+      (response) => isOk(response) && Array.isArray(response.data),
     );
     yield* closeDeletedHome(known);
   } finally {
@@ -33,42 +33,42 @@ export function* refreshList({ payload }: ActionOf<'REFRESH_LIST_HOME'>) {
   }
 }
 
-/** Closes the open home if another user has deleted it, even if that happened while the app was closed. */
-function* closeDeletedHome(known: HomeRecord[]) {
+/** Closes the current home if another user has deleted it, even if that happened while the app was closed. */
+function* closeDeletedHome(previousHomes: HomeRecord[]) {
   const { listHome, homeStatus }: RootState = yield select();
   const isOpen = (home: HomeRecord) => isHome(home, homeStatus.current_home_id);
-  const home = known.find(isOpen);
+  const home = previousHomes.find(isOpen);
   if (!home || listHome.some(isOpen)) return;
   leaveDeletedHome(home);
 }
 
 function leaveDeletedHome(home: HomeRecord, close?: () => void): void {
   handleHomeDeleted(homeIdOf(home) as Id, close);
-  showBanner(homeStrings.homeIsGone(home.name ?? ''), { type: 'warning' });
+  showBanner(homeStrings.homeNotListed(home.name ?? ''), { type: 'warning' });
 }
 
 export const addHome = whileSignedIn(function* ({ payload }: ActionOf<'ADD_HOME'>) {
   try {
     const home: HomeRecord = yield* uploadPicture(payload);
-    let answer: ApiResult = yield call(connection.addHome, home);
-    const isTaken = !!answer.data?.error?.domain;
-    const made: HomeRecord | undefined = isTaken && (yield call(findMade, home));
-    if (made) answer = yield call(changeMade, made, home);
-    if (isOk(answer)) {
-      yield put(homeActions.addHomeSuccess(answer.data));
+    let response: ApiResult = yield call(connection.addHome, home);
+    const isDomainTaken = !!response.data?.error?.domain;
+    const createdHome: HomeRecord | undefined = isDomainTaken && (yield call(findCreatedHome, home));
+    if (createdHome) response = yield call(updateCreatedHome, createdHome, home);
+    if (isOk(response)) {
+      yield put(homeActions.addHomeSuccess(response.data));
       showBanner(homeStrings.successAddHome);
       // The user may have left the form before the response arrived.
       if (navigation.currentKey() === 'addHome') navigation.back();
       return;
     }
-    if (isTaken && !made) showBanner(commonStrings.errorAddHome2, { type: 'error' });
-    else showFailure(answer, homeStrings.errorAddHome);
+    if (isDomainTaken && !createdHome) showBanner(commonStrings.errorAddHome2, { type: 'error' });
+    else showFailure(response, homeStrings.errorAddHome);
   } catch {}
   yield put(homeActions.addHomeFailed());
 });
 
-/** Finds the home that an earlier try has added although its response got lost: it is new and has no hub. */
-async function findMade({ domain }: HomeRecord): Promise<HomeRecord | undefined> {
+/** Finds a home that an earlier try has added although its response got lost. It has no hub and isn't listed yet. */
+async function findCreatedHome({ domain }: HomeRecord): Promise<HomeRecord | undefined> {
   const { listHome } = connection.getStore().getState();
   const isNew = (home: HomeRecord) =>
     !home.hcs?.length && !listHome.some((known) => isHome(known, homeIdOf(home)));
@@ -76,31 +76,34 @@ async function findMade({ domain }: HomeRecord): Promise<HomeRecord | undefined>
 }
 
 /** Updates the home from the form, which may have changed since the first try. A home's domain can't be changed. */
-async function changeMade(made: HomeRecord, form: HomeRecord & { mac?: string }): Promise<ApiResult> {
+async function updateCreatedHome(
+  createdHome: HomeRecord,
+  form: HomeRecord & { mac?: string },
+): Promise<ApiResult> {
   const { domain: _domain, mac: _mac, ...fields } = form;
-  const home = { ...fields, ...createHomeIds(made) };
-  const answer = await connection.editHome(home);
-  return { ...answer, data: { ...made, ...home } };
+  const home = { ...fields, ...getHomeIdFields(createdHome) };
+  const response = await connection.editHome(home);
+  return { ...response, data: { ...createdHome, ...home } };
 }
 
 export const editHome = whileSignedIn(function* ({ payload }: ActionOf<'EDIT_HOME'>) {
   const { data, opened, onDoneEdit } = payload;
   try {
     const edited: HomeRecord = yield* uploadPicture(data);
-    const home: HomeRecord | undefined = yield call(layOverNewest, edited, opened);
+    const home: HomeRecord | undefined = yield call(mergeIntoNewest, edited, opened);
     if (!home) {
       yield put(homeActions.editHomeFailed());
       leaveDeletedHome(opened, onDoneEdit);
       return;
     }
-    const answer: ApiResult = yield call(connection.editHome, home);
-    if (isOk(answer)) {
+    const response: ApiResult = yield call(connection.editHome, home);
+    if (isOk(response)) {
       yield put(homeActions.editHomeSuccess(home));
       onDoneEdit?.();
       showBanner(homeStrings.successEditHome);
       return;
     }
-    showFailure(answer, commonStrings.errorEditHome);
+    showFailure(response, commonStrings.errorEditHome);
   } catch {}
   yield put(homeActions.editHomeFailed());
 });
@@ -109,12 +112,12 @@ export const editHome = whileSignedIn(function* ({ payload }: ActionOf<'EDIT_HOM
  * Applies the edits to the newest record of the home. The phone isn't notified when another user changes or deletes a
  * home that isn't open. Resolves to undefined if the home was deleted.
  */
-async function layOverNewest(edited: HomeRecord, opened: HomeRecord): Promise<HomeRecord | undefined> {
+async function mergeIntoNewest(edited: HomeRecord, opened: HomeRecord): Promise<HomeRecord | undefined> {
   const homes = await fetchHomes();
   // Without a list, it is unknown whether the home still exists.
-  if (!homes) return { ...edited, ...createHomeIds(opened) };
-  const now = homes.find((home) => isHome(home, homeIdOf(opened)));
-  return now && { ...mergeEditedFields(opened, edited, now), ...createHomeIds(opened) };
+  if (!homes) return { ...edited, ...getHomeIdFields(opened) };
+  const newest = homes.find((home) => isHome(home, homeIdOf(opened)));
+  return newest && { ...mergeEditedFields(opened, edited, newest), ...getHomeIdFields(opened) };
 }
 
 async function fetchHomes(): Promise<HomeRecord[] | undefined> {
@@ -124,10 +127,10 @@ async function fetchHomes(): Promise<HomeRecord[] | undefined> {
 
 export function* deleteHome({ payload }: ActionOf<'DELETE_HOME'>) {
   const id = homeIdOf(payload) as Id;
-  const answer: RequestOutcome = yield call(runWithLoading, () => connection.deleteHome(id), {
+  const response: RequestOutcome = yield call(runWithLoading, () => connection.deleteHome(id), {
     done: homeStrings.successDeleteHome,
   });
-  if (answer.isDone) {
+  if (response.isDone) {
     payload.onDoneEdit?.();
     handleHomeDeleted(id);
     return;

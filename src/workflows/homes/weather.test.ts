@@ -7,7 +7,7 @@ const WEATHER = '/data/2.5/weather';
 
 const phone = phoneWithCloud();
 
-test('shows the weather at the home, else at the phone’s position, else in the brand’s city', async () => {
+test('shows the weather at the home rather than at the phone’s position', async () => {
   phone.cloud.answer(WEATHER, ({ query }) => ({ main: { temp: 20 }, query }));
   const app = await phone.signIn();
   const query = () => (app.state().weather as { query?: object } | null)?.query;
@@ -34,7 +34,7 @@ test('shows the weather at the home, else at the phone’s position, else in the
 test.each([
   ['the home was chosen', getWeather(), selectHome({ id: 95 })],
   ["the phone's location was known", selectHome({ id: 95 }), getWeather()],
-])('weather that was requested before %s never replaces the right weather', async (_case, first, next) => {
+])('a late response for weather requested before %s is ignored', async (_case, first, next) => {
   const app = await phone.signIn();
   const asked = () => phone.cloud.requests.filter(({ path }) => path === WEATHER).length;
   const before = asked();

@@ -14,7 +14,7 @@ export const loadWeather = cancelledBy(
 )(function* () {
   const state: RootState = yield select();
   try {
-    const weather: Weather | undefined = yield call(askForWeather, state);
+    const weather: Weather | undefined = yield call(fetchWeather, state);
     if (weather?.main) {
       yield put(weatherActions.getWeatherSuccess(weather));
       return;
@@ -23,11 +23,14 @@ export const loadWeather = cancelledBy(
   yield put(weatherActions.getWeatherFailed());
 });
 
-function askForWeather(state: RootState) {
+function fetchWeather(state: RootState) {
   const { config, authen } = state;
-  const place = getCurrentHomeSelected(state)?.address_info?.geometry?.location;
-  if (place) {
-    return weatherApi.getWeatherFromLocation({ latitude: place.lat, longitude: place.lng }, config.language);
+  const location = getCurrentHomeSelected(state)?.address_info?.geometry?.location;
+  if (location) {
+    return weatherApi.getWeatherFromLocation(
+      { latitude: location.lat, longitude: location.lng },
+      config.language,
+    );
   }
   if (authen.location) return weatherApi.getWeatherFromLocation(authen.location.coords, config.language);
   const { cityName, country_name } = brandConfig.WEATER_CONTRY;

@@ -2,7 +2,7 @@ import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { loading, NO_RESPONSE_STATUS, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import type { ConfigurationAnswer } from '@/store/actions/hcConfigActions';
+import type { NetworkSetupResponse } from '@/store/actions/hcConfigActions';
 import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import { refreshListHome } from '@/store/actions/homeActions';
 import type { ActionOf, AppAction } from '@/store/appAction';
@@ -21,7 +21,7 @@ export const checkNetwork = untilSetupStopped(function* ({
 }: ActionOf<'CONFIG_SET_WIFI_CHECK_WIFI_CODE'>) {
   const setup: HcConfigState = yield select(readHubSetup);
   waitForHub(setup, hcStrings.stoppedWaitingForNetwork);
-  const { mac, network_session_config } = hubOf(payload, setup);
+  const { mac, network_session_config } = getHubIds(payload, setup);
   const { success, data, message } = yield* requestSafely(() =>
     connection.checkHCNetwork({ authorized_code: mac, network_session_config }),
   );
@@ -32,16 +32,16 @@ export const checkNetwork = untilSetupStopped(function* ({
 /** Waits until a new hub is online and has been added to the home. */
 export const addHubToHome = untilSetupStopped(function* ({
   payload,
-}: ReturnType<ReturnType<typeof addingAction>>) {
+}: ReturnType<ReturnType<typeof getAddHubAction>>) {
   const setup: HcConfigState = yield select(readHubSetup);
   waitForHub(setup, hcStrings.stoppedWaitingForHub);
   const home_id = homeIdOf(setup.home);
-  const hub = hubOf(payload, setup);
+  const hub = getHubIds(payload, setup);
   const { success, statusCode, message } = yield* requestSafely(() =>
     connection.addMacToHome({ ...hub, home_id }),
   );
   if (success) yield* succeed(message, setup, navigation.back);
-  else if (statusCode === NO_RESPONSE_STATUS) yield* tryAgain(addingAction(setup)(payload), setup);
+  else if (statusCode === NO_RESPONSE_STATUS) yield* tryAgain(getAddHubAction(setup)(payload), setup);
   else if (!(yield* isInHome(hub.mac, home_id)))
     finish(hcStrings.titleSetupFailed, message || hcStrings.contentConfigWifiFailed, setup);
   // The home has the hub, but the hub may not be online in its new network yet.
@@ -50,8 +50,8 @@ export const addHubToHome = untilSetupStopped(function* ({
 });
 
 /**
- * Whether the home already has the hub, which is why the cloud refuses to add it. Either the hub only gets another
- * network, or an earlier try has added it although the response got lost.
+ * Whether the home already has the hub, so that the cloud refuses to add it. This happens if the hub only moves to
+ * another network, or if an earlier try has added the hub but the response got lost.
  */
 function* isInHome(mac: string | undefined, home_id: Id | undefined) {
   const { success, data } = yield* requestSafely(connection.getListHome);
@@ -60,21 +60,23 @@ function* isInHome(mac: string | undefined, home_id: Id | undefined) {
   return hubs.some((hub) => hub.mac?.toLowerCase() === mac?.toLowerCase());
 }
 
-const waitForHub = (setup: HcConfigState, stopped: string) =>
-  showStoppableLoading(hcStrings.waitingForHub, () => finish(hcStrings.titleStoppedWaiting, stopped, setup));
+const waitForHub = (setup: HcConfigState, stoppedText: string) =>
+  showStoppableLoading(hcStrings.waitingForHub, () =>
+    finish(hcStrings.titleStoppedWaiting, stoppedText, setup),
+  );
 
 function* succeed(message: string | undefined, setup: HcConfigState, leaveUnknownScene?: () => void) {
-  // The screen that the set-up returns to may list the home's hubs.
+  // Refreshes the list of homes, because the screen that the set-up returns to may show the home's hubs.
   yield put(refreshListHome());
   finish(hcStrings.titleConfigComplete, message, setup, leaveUnknownScene);
 }
 
-const hubOf = (answer: ConfigurationAnswer | undefined, { infoCurrent }: HcConfigState) => ({
-  mac: answer?.authorized_code || answer?.mac || infoCurrent?.mac,
-  network_session_config: answer?.wifi_config_code || answer?.network_session_config,
+const getHubIds = (response: NetworkSetupResponse | undefined, { infoCurrent }: HcConfigState) => ({
+  mac: response?.authorized_code || response?.mac || infoCurrent?.mac,
+  network_session_config: response?.wifi_config_code || response?.network_session_config,
 });
 
-function addingAction({ typeConnection }: HcConfigState) {
+function getAddHubAction({ typeConnection }: HcConfigState) {
   switch (typeConnection) {
     case 'WIFI':
       return hcConfigActions.setupWifiComplete;
@@ -87,12 +89,12 @@ function addingAction({ typeConnection }: HcConfigState) {
   }
 }
 
-const tryAgain = (again: AppAction, setup: HcConfigState) =>
+const tryAgain = (retryAction: AppAction, setup: HcConfigState) =>
   retryLater({
     tries: (state) => readHubSetup(state).countCheckAuthorizedCode,
     limit: MAX_TRIES,
-    again,
-    giveUp: () => finish(hcStrings.titleSetupFailed, hcStrings.contentSetupFailedTimeOut, setup),
+    retryAction,
+    onGiveUp: () => finish(hcStrings.titleSetupFailed, hcStrings.contentSetupFailedTimeOut, setup),
   });
 
 /** Ends the set-up with a dialog that leads back to the screen where it began. */

@@ -5,17 +5,17 @@ import type { ActionOf } from '@/store/appAction';
 import type { ApiResult } from '@/store/types';
 import { hcStrings } from '@/strings';
 
-const TELL_AFTER_MS = 350;
+const RESULT_AFTER_MS = 350;
 
 /** Replaces an old hub with a new one. */
 export function* replaceHc({ payload }: ActionOf<'REPLACE_HC'>) {
   loading.show();
   try {
-    const answer: ApiResult = yield call(connection.replaceHC, payload);
-    const [title, message] = isOk(answer)
+    const response: ApiResult = yield call(connection.replaceHC, payload);
+    const [title, message] = isOk(response)
       ? [hcStrings.notification, hcStrings.replaceDone]
       : [hcStrings.replaceAlert, hcStrings.replaceFailed];
-    setTimeout(() => showMessage(message, { title }), TELL_AFTER_MS);
+    setTimeout(() => showMessage(message, { title }), RESULT_AFTER_MS);
   } finally {
     loading.hide();
   }

@@ -43,7 +43,7 @@ async function begin({ fromScene = 'listHome', macHcCurrentChange }: Run = {}) {
   return app;
 }
 
-test('connects a new hub to the home’s Wi-Fi, adds it to the home and returns to the starting screen', async () => {
+test('connects a new hub to the home’s Wi-Fi and adds it to the home', async () => {
   const app = await begin();
   app.dispatch(hcConfigActions.fetchWifiList());
   await until(() => app.state().hcConfig.wifilist.lst.length);
@@ -93,7 +93,7 @@ test.each<[string, AppAction, string, object, typeof ADD | typeof CHECK]>([
     { apn: 'apn', pin: '1234', user: 'me', pass: 'secret', dial_number: '*99#', timezone: '+07:00' },
     ADD,
   ],
-])('moves a hub of the home to %s', async (_uplink, action, path, body, cloudPath) => {
+])('switches an existing hub to %s', async (_uplink, action, path, body, cloudPath) => {
   const app = await begin({ macHcCurrentChange: HUB_MAC });
   app.dispatch(action);
   await until(() => app.screen.dialog);
@@ -167,7 +167,7 @@ test.each<[string, Answerer, AppAction, string, number, string]>([
   expect(app.screen.isLoading).toBe(false);
 });
 
-test('adding a hub by its MAC address leads back one screen', async () => {
+test('returns to the previous screen after a hub was added by its MAC address', async () => {
   const app = await phone.signIn();
   app.screens.push('setupAddMac');
   app.dispatch(hcConfigActions.selectHome({ home: { homeid: 95 } }));
@@ -185,7 +185,7 @@ test.each([
   ['another hub', 'another', 0, 'Setup failed'],
   ['another hub', 'another', 1, 'Setup failed'],
 ])(
-  'adding %s (%s), which is refused after %i tries without a response, ends with "%s"',
+  'adding %s (%s) shows, after %i lost responses and a refusal, "%s"',
   async (_hub, mac, silentTries, title) => {
     const app = await begin();
     let tries = 0;
@@ -198,7 +198,7 @@ test.each([
   },
 );
 
-test('the set-up of a hub that the home already has ends once the hub is online in its new network', async () => {
+test('changing the network of an existing hub succeeds once the hub is online again', async () => {
   const app = await begin();
   let tries = 0;
   phone.cloud.answer(ADD, refusal(500, 'Has a home'));
@@ -213,7 +213,7 @@ test('the set-up of a hub that the home already has ends once the hub is online 
   expect([phone.cloud.sentTo(ADD).length, tries]).toEqual([1, 3]);
 });
 
-test('a hub that closes its access point without a response may have accepted the settings', async () => {
+test('a failed Wi-Fi setup mentions that the hub may have accepted the settings', async () => {
   const app = await begin();
   await hub.goOffline();
   app.dispatch(hcConfigActions.setupWifi('Home', 'secret', false));
@@ -234,7 +234,7 @@ test.each([
   startFakeClock();
   app.dispatch(action);
   await until(() => phone.cloud.sentTo(path).length);
-  app.stopWaiting();
+  app.cancelLoading();
   expect(app.screen).toMatchObject({ isLoading: false, dialog: { message: expect.stringMatching(message) } });
   jest.advanceTimersByTime(10_000);
   await phone.cloud.settle();
@@ -258,7 +258,7 @@ test('signing out ends the wait for a hub', async () => {
   expect(phone.cloud.sentTo(ADD)).toHaveLength(1);
 });
 
-test('tries to log in to the right hub every second while the screen for this step is open', async () => {
+test('tries to log in to the hub every second while the set-up screen is open', async () => {
   const app = await phone.signIn();
   app.dispatch(hcConfigActions.selectHome({ macHcCurrentChange: 'another' }));
   app.screens.push('setupTuts2');

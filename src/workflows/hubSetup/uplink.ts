@@ -18,11 +18,11 @@ import { dispatch, readHubSetup, requestSafely, whileSignedIn } from '../effects
 
 interface Uplink {
   send: (token?: string) => Promise<ApiResult>;
-  isSuccess?: (answer: ApiResult) => boolean;
+  isSuccess?: (response: ApiResult) => boolean;
   message: string;
   failureTitle: string;
   /** Returns the action for the next step: to wait for a known hub to be online again, or to add a new one. */
-  next: (isKnownHub: boolean) => (answer: hcConfigActions.ConfigurationAnswer) => AppAction;
+  next: (isKnownHub: boolean) => (response: hcConfigActions.NetworkSetupResponse) => AppAction;
 }
 
 export const setUpWifi = whileSignedIn(
@@ -71,29 +71,29 @@ export const setUp3G = whileSignedIn(
 
 /**
  * Sends a hub its network settings. The hub then closes its access point, and the phone has to return to its own
- * network. The loading veil stays until the cloud has seen the hub.
+ * network. The loading overlay stays until the cloud has seen the hub.
  */
 function* connectHub({ send, isSuccess = hasSucceeded, message, failureTitle, next }: Uplink) {
   loading.show(hcStrings.sendingSettings);
   const { token, macHcCurrentChange }: HcConfigState = yield select(readHubSetup);
-  const answer = yield* requestSafely(() => send(token));
-  if (!isSuccess(answer)) {
+  const response = yield* requestSafely(() => send(token));
+  if (!isSuccess(response)) {
     loading.hide();
-    const { hubIsSilent, contentConfigWifiFailed } = hcStrings;
+    const { hubNotResponding, contentConfigWifiFailed } = hcStrings;
     // The hub may have closed its access point before its response arrived.
-    const isSilent = answer.statusCode === NO_RESPONSE_STATUS;
-    // An empty response contains no reason.
-    const reason = answer.success
+    const isSilent = response.statusCode === NO_RESPONSE_STATUS;
+    // With 3G, a success without data counts as a failure. Such a response contains no reason.
+    const reason = response.success
       ? contentConfigWifiFailed
-      : getFailureReason(answer, contentConfigWifiFailed);
-    showMessage(isSilent ? hubIsSilent : reason, { title: failureTitle });
+      : getFailureReason(response, contentConfigWifiFailed);
+    showMessage(isSilent ? hubNotResponding : reason, { title: failureTitle });
     return;
   }
   showMessageWithLoading(message, {
     title: hcStrings.titleConfigWifiSuccess,
     okText: hcStrings.continue,
     onOk() {
-      dispatch(next(Boolean(macHcCurrentChange))(answer.data));
+      dispatch(next(Boolean(macHcCurrentChange))(response.data));
       openWifiSettings().catch(console.warn);
     },
   });

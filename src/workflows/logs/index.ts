@@ -12,48 +12,48 @@ import { loadPage } from '../pagedList';
 type PageAction = ActionOf<`${'GET' | 'LOAD_MORE'}_LOG_${'ACCOUNT' | 'HC' | 'RULE' | 'DEVICES' | 'DEVICE'}`>;
 
 /** Loads the page that one of the current home's logs has requested. */
-const pageLoader = (
+const createPageLoader = (
   name: keyof EventsState,
-  ask: (body: LogOption & { home_id: Id }) => Promise<ApiResult>,
-  succeeded: (data: ApiResult['data']) => AppAction,
-  failed: () => AppAction,
+  request: (body: LogOption & { home_id: Id }) => Promise<ApiResult>,
+  successAction: (data: ApiResult['data']) => AppAction,
+  failureAction: () => AppAction,
 ) =>
   whileHomeOpen(function* ({ payload }: PageAction) {
     const home_id: Id = yield select(({ homeStatus }: RootState) => homeStatus.current_home_id);
     yield* loadPage({
       list: ({ events }: RootState) => events[name],
-      ask: (option: LogOption) => ask({ ...option, home_id }),
-      succeeded,
-      failed,
+      request: (option: LogOption) => request({ ...option, home_id }),
+      successAction,
+      failureAction,
       onDone: typeof payload === 'function' ? payload : payload?.onDone,
     });
   });
 
-export const loadAccountLog = pageLoader(
+export const loadAccountLog = createPageLoader(
   'logAccount',
   connection.getLogAccount,
   eventLogActions.getLogAccountSuccess,
   eventLogActions.getLogAccountFailed,
 );
-export const loadHcLog = pageLoader(
+export const loadHcLog = createPageLoader(
   'logHc',
   connection.getLogHc,
   eventLogActions.getLogHcSuccess,
   eventLogActions.getLogHcFailed,
 );
-export const loadRuleLog = pageLoader(
+export const loadRuleLog = createPageLoader(
   'logRule',
   connection.getLogRule,
   eventLogActions.getLogRuleSuccess,
   eventLogActions.getLogRuleFailed,
 );
-export const loadDevicesLog = pageLoader(
+export const loadDevicesLog = createPageLoader(
   'devices',
   connection.getLogDevices,
   eventLogActions.getLogDevicesSuccess,
   eventLogActions.getLogDevicesFailed,
 );
-export const loadDeviceLog = pageLoader(
+export const loadDeviceLog = createPageLoader(
   'device',
   connection.getLogDevices,
   eventLogActions.getLogDeviceSuccess,

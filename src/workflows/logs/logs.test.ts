@@ -20,7 +20,7 @@ test.each([
     (onDone?: () => void) => eventLogActions.getLogDevice({ devid: 'lamp', onDone }),
     (onDone?: () => void) => eventLogActions.loadMoreLogDevice({ devid: 'lamp', onDone }),
   ],
-] as const)('/log/%s fills %s page by page and stops at the last', async (path, name, first, more) => {
+] as const)('loads /log/%s page by page into the log `%s`', async (path, name, first, more) => {
   phone.cloud.answer(`/log/${path}`, ({ body }) => ok({ data: [{ id: body.page }], totalPage: 2 }));
   const app = await phone.signIn();
   expect(await load(app, first)).toBeUndefined();

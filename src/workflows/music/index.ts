@@ -34,7 +34,7 @@ export const loadHubMusic = whileHomeOpen(({ payload: macHC }: ActionOf<'SPEAKER
 );
 
 /** Tracks whose details are being requested, by the `hash` of the speaker that plays them. */
-const lookUps = new Map<string, string>();
+const pendingTracks = new Map<string, string>();
 
 /** Requests a track's details only once, because speakers report it often. */
 export const loadTrackDetails = whileHomeOpen(function* ({
@@ -43,19 +43,19 @@ export const loadTrackDetails = whileHomeOpen(function* ({
 }: ActionOf<'SPEAKER_GET_DETAIL_MUSIC_INFO_PLAYING'>) {
   const { infoMusicPlay }: SpeakersState = yield select(readSpeakers);
   const { hash } = speaker;
-  if (!hash || infoMusicPlay[hash]?.uri === uri || lookUps.get(hash) === uri) return;
-  lookUps.set(hash, uri);
+  if (!hash || infoMusicPlay[hash]?.uri === uri || pendingTracks.get(hash) === uri) return;
+  pendingTracks.set(hash, uri);
   // False if the speaker has started another track since, so that the response is outdated.
-  const isAwaited = () => lookUps.get(hash) === uri;
+  const isPending = () => pendingTracks.get(hash) === uri;
   try {
     yield* requestAndDispatch(
       () => speakerCommands.getDetailMusicFromHC(uri),
       (musicInfo) => speakerActions.getDetailMusicInfoPlayingSuccess({ uri, musicInfo }, speaker),
       speakerActions.getDetailMusicInfoPlayingFailed,
-      (answer) =>
-        isAwaited() && hasSucceeded(answer) && answer.data !== null && typeof answer.data === 'object',
+      (response) =>
+        isPending() && hasSucceeded(response) && response.data !== null && typeof response.data === 'object',
     );
   } finally {
-    if (isAwaited()) lookUps.delete(hash);
+    if (isPending()) pendingTracks.delete(hash);
   }
 });

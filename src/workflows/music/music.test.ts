@@ -16,7 +16,7 @@ const DETAILS = '/hc-music/get-detail-music-file';
 
 const phone = phoneWithCloud();
 
-test('requests the USB playlist of the selected speaker, and shows an empty one if none is selected', async () => {
+test('requests the USB playlist of the selected speaker', async () => {
   const app = await phone.signIn();
   app.dispatch(getListMusicUSB());
   expect(app.state().speakers.listMusicUSB).toEqual({ loading: false, data: [] });
@@ -30,7 +30,7 @@ test('requests the USB playlist of the selected speaker, and shows an empty one 
   });
 });
 
-test('a hub’s music stays when the next request for it fails', async () => {
+test('a hub’s music list stays when the next request for it fails', async () => {
   const app = await phone.signIn();
   const music = () => app.state().speakers.listMusicFromHC;
   phone.cloud.answer('/hc-music/get-list-music-info', ({ query }) => ok([`Song of ${query.mac}`]), 1);
@@ -42,7 +42,7 @@ test('a hub’s music stays when the next request for it fails', async () => {
   expect(music().data).toEqual([{ mac: 'A', music_info: ['Song of A'] }]);
 });
 
-test('a speaker’s track is looked up once, and again after an unusable response', async () => {
+test('the details of a speaker’s track are requested only once', async () => {
   const app = await phone.signIn();
   const play = async (uri: string, hash: string) => {
     app.dispatch(getDetailMusicInfoPlaying(uri, { hash } as DeviceRecord));
@@ -61,7 +61,7 @@ test('a speaker’s track is looked up once, and again after an unusable respons
   expect(phone.cloud.sentTo(DETAILS)).toHaveLength(3);
 });
 
-test('looks up tracks of several speakers in parallel, and discards responses for earlier tracks', async () => {
+test('looks up the tracks of several speakers in parallel', async () => {
   const app = await phone.signIn();
   const play = (uri: string, hash: string) =>
     app.dispatch(getDetailMusicInfoPlaying(uri, { hash } as DeviceRecord));
@@ -81,7 +81,7 @@ test('looks up tracks of several speakers in parallel, and discards responses fo
   expect(phone.cloud.sentTo(DETAILS)).toHaveLength(3);
 });
 
-test('a hub’s music that arrives late doesn’t appear in the next home', async () => {
+test('a hub’s music list that arrives late doesn’t appear in the next home', async () => {
   const app = await phone.signIn();
   const release = phone.cloud.hold('/hc-music/get-list-music-info', ok(['Song']));
   app.dispatch(getListMusicFromHC('A'));

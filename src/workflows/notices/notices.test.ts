@@ -39,7 +39,7 @@ test.each<[NotifyEntry, [type: string, title: string] | undefined]>([
   [{ errorCode: 'constructor' as never, errorMessage: 'Odd' }, ['error', 'Odd']],
   [{ content: 'Door open', type: 'warning' }, ['warning', 'Door open']],
   [{ content: 'Door closed', type: 'notify' }, ['success', 'Door closed']],
-])('%j shows as %j', async (entry, banner) => {
+])('the notice %j is shown as the banner %j', async (entry, banner) => {
   const app = await phone.start();
   const rules = [
     { ruleid: 1, type: 1, name: 'Evening' },
@@ -82,7 +82,7 @@ test.each([
   },
 );
 
-test('asks for the security classes of a Z-Wave device that joins securely, then for its code', async () => {
+test('asks for the security code of a Z-Wave device that joins securely', async () => {
   const app = await phone.start();
   const asked: string[] = [];
   global.zwaveSecurityJoin = {

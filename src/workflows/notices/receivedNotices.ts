@@ -5,7 +5,7 @@ import type { NotifyEntry } from '@/store/actions/statusActions';
 import type { ActionOf } from '@/store/appAction';
 import { getArmedPlaceName } from '@/store/automations/alarmRules';
 import { RULE_TYPE } from '@/store/automations/ruleForm';
-import { readNotices } from '@/store/protocol/recordForms';
+import { readNotices } from '@/store/protocol/recordParsers';
 import type { RootState } from '@/store/rootState';
 import type { RuleRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
@@ -17,16 +17,16 @@ type Notice = [kind: Kind, text: string | undefined];
 export function* showNotices({ payload }: ActionOf<'received-notify'>) {
   const rules: RuleRecord[] = yield select(({ homeConfig }: RootState) => homeConfig.rules);
   for (const entry of readNotices(payload)) {
-    const [type, text] = noticeOf(entry, rules) ?? [];
+    const [type, text] = getNotice(entry, rules) ?? [];
     showBanner(text, { type });
   }
 }
 
-function noticeOf(entry: NotifyEntry, rules: RuleRecord[]): Notice | undefined {
+function getNotice(entry: NotifyEntry, rules: RuleRecord[]): Notice | undefined {
   const { ruleid, errorCode, errorMessage, content, type = '' } = entry;
   if (ruleid) {
     const rule = rules.find((one) => String(one.ruleid) === String(ruleid));
-    if (rule) return runOf(rule, hasSucceeded(entry));
+    if (rule) return getRuleNotice(rule, hasSucceeded(entry));
     return hasSucceeded(entry) ? undefined : ['warning', errorMessage];
   }
   if (errorCode) return ['error', getOwnValue(commonStrings.statusCodes, errorCode) ?? errorMessage];
@@ -36,7 +36,7 @@ function noticeOf(entry: NotifyEntry, rules: RuleRecord[]): Notice | undefined {
 
 const hasSucceeded = ({ status }: NotifyEntry): boolean => String(status) === '1';
 
-function runOf({ type, name, security }: RuleRecord, succeeded: boolean): Notice | undefined {
+function getRuleNotice({ type, name, security }: RuleRecord, succeeded: boolean): Notice | undefined {
   switch (Number(type)) {
     case RULE_TYPE.scene:
       return succeeded

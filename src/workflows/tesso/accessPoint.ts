@@ -41,38 +41,38 @@ export function* enterConfigMode({ payload }: ActionOf<'TESSO_LOGIN_SUCCESS'>) {
   yield put(tessoActions.tessoGetSettingInfo());
 }
 
-function* readState() {
+function* getTessoState() {
   const state: TessoState = yield select(readTesso);
   return state;
 }
 
-const reader = (
-  read: (token?: string) => Promise<ApiResult>,
-  succeeded: (data: ApiResult['data']) => AppAction,
-  failed: () => AppAction,
+const createLoader = (
+  request: (token?: string) => Promise<ApiResult>,
+  successAction: (data: ApiResult['data']) => AppAction,
+  failureAction: () => AppAction,
 ) =>
   function* () {
-    const { token } = yield* readState();
-    yield* requestAndDispatch(() => read(token), succeeded, failed, hasSucceeded);
+    const { token } = yield* getTessoState();
+    yield* requestAndDispatch(() => request(token), successAction, failureAction, hasSucceeded);
   };
 
-export const getDeviceInfo = reader(
+export const getDeviceInfo = createLoader(
   connection.tessoGetDeviceInfo,
   tessoActions.tessoGetDeviceInfoSuccess,
   tessoActions.tessoGetDeviceInfoFailed,
 );
-export const getDeviceConfig = reader(
+export const getDeviceConfig = createLoader(
   connection.tessoGetDeviceMode,
   tessoActions.tessoGetDeviceConfigSuccess,
   tessoActions.tessoGetDeviceConfigFailed,
 );
-export const getSettingInfo = reader(
+export const getSettingInfo = createLoader(
   connection.tessoGetSettingInfo,
   tessoActions.tessoGetSettingInfoSuccess,
   tessoActions.tessoGetSettingInfoFailed,
 );
 /** Fetches the Wi-Fi networks that the speaker can see. */
-export const getWifiList = reader(
+export const getWifiList = createLoader(
   connection.tessoGetWifiList,
   tessoActions.tessoGetListWifiSuccess,
   tessoActions.tessoGetListWifiFailed,
@@ -80,27 +80,27 @@ export const getWifiList = reader(
 
 /**
  * Sends the speaker its Wi-Fi settings. The speaker then closes its access point, and the phone has to join the home's
- * network, too. The loading veil stays until the cloud has seen the speaker.
+ * network, too. The loading overlay stays until the cloud has seen the speaker.
  */
 export const setWifi = whileSignedIn(function* ({ payload }: ActionOf<'TESSO_SET_WIFI'>) {
   loading.show(tessoStrings.sendingSettings);
-  // The cloud identifies the speaker by its MAC address. The phone can't request that once the speaker has left.
-  if (!(yield* readState()).info.macAddr) yield* getDeviceInfo();
-  const { token, config, info } = yield* readState();
-  const answer: ApiResult = info.macAddr
+  // The cloud identifies the speaker by its MAC address, which the phone can't request once the access point is closed.
+  if (!(yield* getTessoState()).info.macAddr) yield* getDeviceInfo();
+  const { token, config, info } = yield* getTessoState();
+  const response: ApiResult = info.macAddr
     ? yield* requestSafely(() => connection.tessoSetWifi(payload, token))
     : { success: false };
   // The speaker may have closed its access point before its response arrived.
-  const isSilent = answer.statusCode === NO_RESPONSE_STATUS;
-  if (!answer.success && !isSilent) {
+  const isSilent = response.statusCode === NO_RESPONSE_STATUS;
+  if (!response.success && !isSilent) {
     loading.hide();
-    showMessage(getFailureReason(answer, tessoStrings.contentConfigWifiFailed), {
+    showMessage(getFailureReason(response, tessoStrings.contentConfigWifiFailed), {
       title: tessoStrings.titleConfigWifiFailed,
     });
     return;
   }
   const next = tessoStrings.connectToWifi(payload.ssid);
-  showMessageWithLoading(isSilent ? `${tessoStrings.speakerIsSilent} ${next}` : next, {
+  showMessageWithLoading(isSilent ? `${tessoStrings.speakerNotResponding} ${next}` : next, {
     title: isSilent ? tessoStrings.notification : tessoStrings.success,
     okText: tessoStrings.continue,
     onOk() {

@@ -22,7 +22,7 @@ const HAS_OTHER_HOME = 999;
 /** Number of screens to close: the list of networks and the two steps before it. */
 const SETUP_SCREENS = 3;
 
-/** For a speaker with factory settings: the cloud has to register its reset before it can add it to a home. */
+/** Waits until the cloud has registered the reset of a speaker. Only then can the speaker be added to a home. */
 export const checkReset = untilSetupStopped(function* () {
   const { info, navigation }: TessoState = yield select(readTesso);
   waitForSpeaker(navigation);
@@ -49,7 +49,7 @@ export const assignSpeakerToHome = untilSetupStopped(function* () {
     yield put(tessoActions.tessoMapHomeSuccess({ ...info, tesso_id: data?.tesso_id }));
     yield put(tessoActions.tessoCheckNetwork());
   } else if (statusCode === HAS_OTHER_HOME)
-    leave(tessoStrings.titleSetupFailed, tessoStrings.tessoHadMapToHome, navigation);
+    finishWithDialog(tessoStrings.titleSetupFailed, tessoStrings.tessoHadMapToHome, navigation);
   else yield* tryAgain(tessoActions.tessoMapHome(), navigation);
 });
 
@@ -64,7 +64,7 @@ export const checkNetwork = untilSetupStopped(function* () {
     return;
   }
   yield put(tessoActions.tessoGetListVoice());
-  // The list of speakers is open below, and the user may leave before the last page of the set-up.
+  // Refreshes the list of speakers now, because the user may return to it before the last page of the set-up.
   yield put(tessoActions.tessoGetList());
   loading.hide();
   showMessage(message, {
@@ -75,25 +75,26 @@ export const checkNetwork = untilSetupStopped(function* () {
 
 const waitForSpeaker = (navigation: TessoState['navigation']) =>
   showStoppableLoading(tessoStrings.waitingForSpeaker, () =>
-    leave(tessoStrings.titleStoppedWaiting, tessoStrings.stoppedWaiting, navigation),
+    finishWithDialog(tessoStrings.titleStoppedWaiting, tessoStrings.stoppedWaiting, navigation),
   );
 
-const tryAgain = (again: AppAction, navigation: TessoState['navigation']) =>
+const tryAgain = (retryAction: AppAction, navigation: TessoState['navigation']) =>
   retryLater({
     tries: (state) => readTesso(state).tessoCountCheckAuthen,
     limit: MAX_TRIES,
-    again,
-    giveUp: () => leave(tessoStrings.titleSetupFailed, tessoStrings.tessoSetupTimout, navigation),
+    retryAction,
+    onGiveUp: () =>
+      finishWithDialog(tessoStrings.titleSetupFailed, tessoStrings.tessoSetupTimout, navigation),
   });
 
 /** Ends the set-up with a dialog that leads back to the list of speakers, which may already contain the new one. */
-function leave(title: string, message: string, navigation: TessoState['navigation']): void {
+function finishWithDialog(title: string, message: string, navigation: TessoState['navigation']): void {
   loading.hide();
   dispatch(tessoActions.tessoGetList());
   showMessage(message, {
     title,
     onOk() {
-      for (let open = SETUP_SCREENS; open > 0; open--) navigation?.pop();
+      for (let openScreens = SETUP_SCREENS; openScreens > 0; openScreens--) navigation?.pop();
     },
   });
 }

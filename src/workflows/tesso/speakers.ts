@@ -31,7 +31,7 @@ export const getSpeakers = whileHomeOpen(() =>
 /** Time until the home's first screen has appeared. */
 const LOAD_AFTER_MS = 2000;
 
-/** Loads the speakers of the home that was opened, because its rooms show them. */
+/** Loads the current home's speakers, because the screens of its rooms show them. */
 export const loadHomeSpeakers = cancelledBy(
   actionTypes.LOGOUT,
   actionTypes.SELECT_HOME,
@@ -59,29 +59,29 @@ export const getButtons = whileHomeOpen(({ payload }: ActionOf<'TESSO_GET_LIST_B
 );
 
 /** Changes which scene the buttons run, and reloads the buttons. */
-const buttonChange = (
-  change: (body: object) => Promise<ApiResult>,
-  succeeded: (body: unknown) => AppAction,
-  failed: () => AppAction,
+const createButtonChange = (
+  request: (body: object) => Promise<ApiResult>,
+  successAction: (body: unknown) => AppAction,
+  failureAction: () => AppAction,
 ) =>
   function* ({ payload }: ActionOf<'TESSO_MAP_BUTTON_WITH_SCENE' | 'TESSO_UNLINK_BUTTON'>) {
     const { current_home_id }: ConfigState = yield select(readConfig);
-    const answer = yield* requestSafely(() => change(payload));
-    if (!answer.success) {
-      showFailure(answer, sceneStrings.errorTessoCommand);
-      yield put(failed());
+    const response = yield* requestSafely(() => request(payload));
+    if (!response.success) {
+      showFailure(response, sceneStrings.errorTessoCommand);
+      yield put(failureAction());
       return;
     }
-    yield put(succeeded(payload));
+    yield put(successAction(payload));
     yield put(tessoActions.tessoGetListButton({ home_id: current_home_id }));
   };
 
-export const linkButtons = buttonChange(
+export const linkButtons = createButtonChange(
   connection.tessoLinkButtonWithScene,
   tessoActions.tessoMapButtonWithSceneSuccess,
   tessoActions.tessoMapButtonWithSceneFailed,
 );
-export const unlinkButtons = buttonChange(
+export const unlinkButtons = createButtonChange(
   connection.tessoUnlinkButtonWithScene,
   tessoActions.tessoUnlinkButtonSuccess,
   tessoActions.tessoUnlinkButtonFailed,

@@ -116,11 +116,11 @@ test.each<[string, AppAction, string, object, number, string]>([
   expect(pop).toHaveBeenCalledTimes(3);
 });
 
-test('a speaker whose set-up fails half-way is logged in to again, and not mistaken for an earlier one', async () => {
+test('logs in to the speaker again after a failed set-up step', async () => {
   speaker.answer('/device/info', ok({ macAddr: 'earlier' }), 1);
   const { app, takeTo } = await begin();
   expect(app.state().tesso.info.macAddr).toBe('earlier');
-  // Each of the two steps fails once.
+  // Both requests after the login fail once.
   const MODE = '/device/config';
   const logins = speaker.sentTo('/login').length;
   speaker.answer(MODE, refusal(500), 1);
@@ -154,7 +154,7 @@ test('a speaker that closes its access point without a response is still linked 
   await passTimeUntil(() => phone.cloud.sentTo(LINK).length);
 });
 
-test('loads the home’s speakers and voices, and reloads the buttons after their scene has changed', async () => {
+test('loads the speakers and voices of the home', async () => {
   const app = await phone.signIn();
   phone.cloud.answer('/tesso/list-by-home-id', ({ query }) => ok([{ id: 1, home: query.home_id }]));
   phone.cloud.answer('/tesso/region-voice-key-list', ok([{ name: 'Mai', sample: 'mai' }]));
@@ -177,14 +177,14 @@ test('loads the home’s speakers and voices, and reloads the buttons after thei
   expect(phone.cloud.sentTo('/tesso/unlink-button-with-scene')).toEqual([{ rule_id: 2, home_id: 95 }]);
 });
 
-test('speakers are loaded together with their home, and removed when another home is opened', async () => {
+test('the speakers are removed when another home is opened', async () => {
   const replaced = jest.replaceProperty(brandConfig, 'isVesk', true);
   phone.cloud.answer('/tesso/list-by-home-id', refusal(500), 1);
   const app = await phone.signIn();
   const speakers = () => app.state().tesso.tessoList;
   await passTimeUntil(() => speakers().hasFailed);
   phone.cloud.answer('/tesso/list-by-home-id', ok([{ id: 1, room_id: 4 }]));
-  phone.cloud.dropLinks();
+  phone.cloud.dropConnections();
   await passTimeUntil(() => speakers().data.length);
   app.dispatch(selectHome({ id: 96 }));
   expect(speakers().data).toEqual([]);

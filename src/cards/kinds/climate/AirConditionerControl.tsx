@@ -27,31 +27,36 @@ export function AirConditionerControl({
   onControl,
 }: ClimateControlProps) {
   const { chooseMode, chooseSpeed, chooseSwing, sheet } = useAirConditionerChoices(device);
-  const [told, setTold] = usePendingChoice<States>(states, isWaiting);
-  const current = { ...states, ...told };
-  const [draggedTemp, dragTemp] = useState<number>();
-  const reported = readAirConditioner(current);
-  const now = { ...reported, temp: draggedTemp ?? reported.temp };
+  const [pending, setPending] = usePendingChoice<States>(states, isWaiting);
+  const currentStates = { ...states, ...pending };
+  const [draggedTemp, setDraggedTemp] = useState<number>();
+  const settings = readAirConditioner(currentStates);
+  const shown = { ...settings, temp: draggedTemp ?? settings.temp };
 
   const send = (command: string, params: DeviceCommand['params']) => {
-    setTold({ ...told, [command]: params });
+    setPending({ ...pending, [command]: params });
     onControl({ command, params });
   };
-  // The sheet calls this after it has closed, when the device's state may have changed.
-  const { set } = useStableHandlers({
-    set(command: string, field: string, value: number) {
-      if (value !== current[command]?.[field]) send(command, { [field]: value });
+  // The sheet calls `changeSetting` only after it has closed. As a stable handler, `changeSetting` then uses the
+  // device's latest state.
+  const { changeSetting } = useStableHandlers({
+    changeSetting(command: string, field: string, value: number) {
+      if (value !== currentStates[command]?.[field]) send(command, { [field]: value });
     },
   });
 
   const { min = TEMP_DAIKIN.min, max = TEMP_DAIKIN.max } = getMaxMinTempIrDaikin(device);
-  // A device that reports no mode has only one.
+  // A device that reports no mode has only one mode, in which the temperature can be set.
   const canSetTemp =
-    now.stateOn &&
-    (now.mode === undefined || MODES_WITH_TEMPERATURE.includes(findAcMode(now.mode)?.name ?? ''));
-  const needsPower = { isActive: now.stateOn, disable: !now.stateOn, containerStyle: styles.button };
+    shown.stateOn &&
+    (shown.mode === undefined || MODES_WITH_TEMPERATURE.includes(findAcMode(shown.mode)?.name ?? ''));
+  const settingButtonProps = {
+    isActive: shown.stateOn,
+    disable: !shown.stateOn,
+    containerStyle: styles.button,
+  };
 
-  const status = <AirConditionerStatus {...now} offline={isOffline} />;
+  const status = <AirConditionerStatus {...shown} offline={isOffline} />;
   return (
     <View style={styles.panel}>
       {isWaiting ? <PulsingView>{status}</PulsingView> : status}
@@ -59,16 +64,16 @@ export function AirConditionerControl({
         <Text style={styles.text}>{deviceStrings.temp}</Text>
         <ValueSlider
           label={deviceStrings.temp}
-          value={Number(now.temp ?? min)}
-          valueText={now.temp === undefined ? '--' : `${now.temp}˚C`}
+          value={Number(shown.temp ?? min)}
+          valueText={shown.temp === undefined ? '--' : `${shown.temp}˚C`}
           min={Number(min)}
           max={Number(max)}
           step={0.5}
           disabled={!canSetTemp}
-          onValueChange={dragTemp}
-          onSlidingCancel={() => dragTemp(undefined)}
+          onValueChange={setDraggedTemp}
+          onSlidingCancel={() => setDraggedTemp(undefined)}
           onSlidingComplete={(temperatureControl) => {
-            dragTemp(undefined);
+            setDraggedTemp(undefined);
             send(TemperatureControl, { temperatureControl });
           }}
         />
@@ -77,28 +82,28 @@ export function AirConditionerControl({
         <IrRoundButton
           iconName="icon-ir-fan-power"
           accessibilityLabel={deviceStrings.onOff}
-          aria-checked={now.stateOn}
+          aria-checked={shown.stateOn}
           isActive
           containerStyle={styles.button}
-          onPress={() => send(OnOff, { on: !now.stateOn })}
+          onPress={() => send(OnOff, { on: !shown.stateOn })}
         />
         <IrRoundButton
-          {...needsPower}
+          {...settingButtonProps}
           iconName="icon-ir-fan-swing"
           accessibilityLabel={deviceStrings.swing}
-          onPress={() => chooseSwing((swing) => set(Swing, 'swing', swing))}
+          onPress={() => chooseSwing((swing) => changeSetting(Swing, 'swing', swing))}
         />
         <IrRoundButton
-          {...needsPower}
+          {...settingButtonProps}
           iconName="icon-ir-ac-cool"
           accessibilityLabel={deviceStrings.modeIr}
-          onPress={() => chooseMode((mode) => set(TemperatureSetting, 'temperatureSetting', mode))}
+          onPress={() => chooseMode((mode) => changeSetting(TemperatureSetting, 'temperatureSetting', mode))}
         />
         <IrRoundButton
-          {...needsPower}
+          {...settingButtonProps}
           iconName="ic-zw-fan"
           accessibilityLabel={deviceStrings.fanSpeed}
-          onPress={() => chooseSpeed((speed) => set(Speed, 'speed', speed))}
+          onPress={() => chooseSpeed((speed) => changeSetting(Speed, 'speed', speed))}
         />
       </View>
       {sheet}

@@ -24,9 +24,9 @@ export function AirConditionerStatus({
   mode,
   offline = false,
 }: AirConditionerState & { offline?: boolean }) {
-  const modeShown = findAcMode(mode);
+  const acMode = findAcMode(mode);
   const fan = findAcFanSpeed(speed);
-  const swingShown = findAcSwing(swing);
+  const acSwing = findAcSwing(swing);
   return (
     <View style={styles.status}>
       <View style={styles.line}>
@@ -40,9 +40,9 @@ export function AirConditionerStatus({
         </View>
       </View>
       <View style={styles.line}>
-        <Item icon={modeShown?.icon ?? 'icon-ir-ac-auto'} name={deviceStrings.modeIr} row={modeShown} />
+        <Item icon={acMode?.icon ?? 'icon-ir-ac-auto'} name={deviceStrings.modeIr} row={acMode} />
         <Item icon="ic-zw-fan" name={deviceStrings.irFan} row={fan?.speed ? fan : undefined} />
-        <Item icon="icon-ir-ac-swing" name={deviceStrings.swing} row={swingShown} />
+        <Item icon="icon-ir-ac-swing" name={deviceStrings.swing} row={acSwing} />
       </View>
     </View>
   );

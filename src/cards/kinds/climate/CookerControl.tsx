@@ -14,15 +14,15 @@ const palette = common();
 
 /** Panel with a cooker's heat level and its buttons for on and off. */
 export function CookerControl({ device, states, isWaiting, onControl }: ClimateControlProps) {
-  const told = states?.[TemperatureControl];
+  const reported = states?.[TemperatureControl];
   // Not every cooker reports its heat level. Without a report, the slider keeps the level that the user chose.
-  const [chosen, choose] = usePendingChoice<number>(told && states, !!told && isWaiting);
-  const level = chosen ?? Math.trunc(Number(told?.temperatureControl ?? 1));
+  const [chosen, setChosen] = usePendingChoice<number>(reported && states, !!reported && isWaiting);
+  const level = chosen ?? Math.trunc(Number(reported?.temperatureControl ?? 1));
   const { min, max } = getCookerRange(device);
   const temperature = states?.[Temperature]?.temperature;
   const isOn = !!states?.[OnOff]?.on;
   const title = `${deviceStrings.levelTitle} ${level}`;
-  const turn = (on: boolean) => onControl({ command: OnOff, params: { on } });
+  const switchTo = (on: boolean) => onControl({ command: OnOff, params: { on } });
 
   return (
     <View style={styles.panel}>
@@ -41,18 +41,18 @@ export function CookerControl({ device, states, isWaiting, onControl }: ClimateC
           value={level}
           min={min}
           max={max}
-          onValueChange={(moved) => choose(moved, false)}
+          onValueChange={(draggedLevel) => setChosen(draggedLevel, false)}
           onSlidingComplete={(temperatureControl) => {
-            choose(temperatureControl);
+            setChosen(temperatureControl);
             onControl({ command: TemperatureControl, params: { temperatureControl } });
           }}
-          onSlidingCancel={() => choose(undefined)}
+          onSlidingCancel={() => setChosen(undefined)}
           style={styles.slider}
         />
       </View>
       <View style={styles.buttons}>
-        <IrRoundButton isActive buttonTitle={deviceStrings.off} onPress={() => turn(false)} />
-        <IrRoundButton isActive buttonTitle={deviceStrings.on} onPress={() => turn(true)} />
+        <IrRoundButton isActive buttonTitle={deviceStrings.off} onPress={() => switchTo(false)} />
+        <IrRoundButton isActive buttonTitle={deviceStrings.on} onPress={() => switchTo(true)} />
       </View>
     </View>
   );

@@ -9,7 +9,7 @@ const { TemperatureControl, Temperature, OnOff, Speed, Swing, TemperatureSetting
 export const CLIMATE_WIDTH =
   (isTablet ? (windowSize.width - tabbarHeightContain) / 2 : windowSize.width) - 32;
 
-/** Reads an air conditioner's settings from its states. Those it hasn't reported are undefined. */
+/** Reads an air conditioner's settings from its states. Settings that it hasn't reported are undefined. */
 export const readAirConditioner = (states?: States) => ({
   temp: states?.[TemperatureControl]?.temperatureControl,
   roomTemp: states?.[Temperature]?.temperature,
@@ -21,7 +21,7 @@ export const readAirConditioner = (states?: States) => ({
 
 export type AirConditionerState = ReturnType<typeof readAirConditioner>;
 
-/** Compares a value with a code, since devices may send numbers as strings. */
+/** Whether a reported value equals a code. Devices may send numbers as strings. */
 const isSame = (value: unknown, code: number) => value !== '' && value !== null && Number(value) === code;
 
 export const findAcMode = (mode: unknown) => MODE_DAIKIN.find((row) => isSame(mode, row.mode));

@@ -8,12 +8,12 @@ const palette = common();
 
 interface ColorBrightnessProps {
   title: string;
-  /** "#rrggbb", here and in `onChoose`. */
+  /** Colour as "#rrggbb", like the one passed to `onChoose`. */
   color: string;
   onChoose: (color: string) => void;
 }
 
-/** Slider for a colour's brightness. Black has no hue, so it becomes grey. */
+/** Slider for a colour's brightness. Black has no hue, so the slider turns it into grey. */
 export function ColorBrightness({ title, color, onChoose }: ColorBrightnessProps) {
   const [dragged, setDragged] = useState<number>();
   const hsv = hex2Hsv(color);

@@ -8,7 +8,7 @@ const palette = common();
 interface ColorCircleProps {
   size: number;
   backgroundColor?: ColorValue;
-  /** "#rrggbb", here and in `onChoose`. */
+  /** Colour as "#rrggbb", like the one passed to `onChoose`. */
   color: string;
   onChoose: (color: string) => void;
 }

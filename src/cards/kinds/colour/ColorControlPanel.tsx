@@ -6,16 +6,16 @@ import { ColorBrightness } from './ColorBrightness';
 import { ColorCircle } from './ColorCircle';
 import { ColorPresetButton, ColorPresetRow, PRESET_COLORS } from './ColorPresetRow';
 import { CIRCLE_SIZE } from './circleSize';
-import { type LightColorProps, lightStates, useLightColor } from './useLightColor';
+import { createLightStates, type LightColorProps, useLightColor } from './useLightColor';
 
-const off = lightStates(false, BLACK_LEVEL);
+const off = createLightStates(false, BLACK_LEVEL);
 
 /** Panel for a light's colour: presets, a colour wheel and a brightness slider. */
 export function ColorControlPanel({ circleRadius = CIRCLE_SIZE, ...props }: LightColorProps) {
-  const { color, isOn, choose, turn } = useLightColor(props, off);
+  const { color, isOn, choose, toggle } = useLightColor(props, off);
   return (
     <View style={{ width: circleRadius, pointerEvents: 'box-none' }}>
-      <ColorPresetRow isOn={isOn} onSwitch={turn}>
+      <ColorPresetRow isOn={isOn} onSwitch={toggle}>
         {PRESET_COLORS.map((preset) => (
           <ColorPresetButton
             key={preset}

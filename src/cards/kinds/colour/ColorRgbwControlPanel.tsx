@@ -3,17 +3,17 @@ import { common } from '@/ui/theme';
 import { ColorCircle } from './ColorCircle';
 import { ColorPresetButton, ColorPresetRow, PRESET_COLORS } from './ColorPresetRow';
 import { CIRCLE_SIZE } from './circleSize';
-import { type LightColorProps, lightStates, useLightColor } from './useLightColor';
+import { createLightStates, type LightColorProps, useLightColor } from './useLightColor';
 
 const palette = common();
-const off = lightStates(false, '00:00:00:00');
+const off = createLightStates(false, '00:00:00:00');
 
 /** Panel for the colour of an RGBW light. It doesn't change the white channel. */
 export function ColorRgbwControlPanel({ circleRadius = CIRCLE_SIZE, ...props }: LightColorProps) {
-  const { color, isOn, choose, turn } = useLightColor(props, off);
+  const { color, isOn, choose, toggle } = useLightColor(props, off);
   return (
     <View style={{ width: circleRadius, pointerEvents: 'box-none' }}>
-      <ColorPresetRow isOn={isOn} onSwitch={turn}>
+      <ColorPresetRow isOn={isOn} onSwitch={toggle}>
         {PRESET_COLORS.map((preset) => (
           <ColorPresetButton key={preset} color={preset} onPress={() => choose(preset)} />
         ))}

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { ReactTestRendererJSON } from 'react-test-renderer';
 import { ColorWheel, type ColorWheelHandle } from './ColorWheel';
 
-test('the wheel fits its box, and its ref can move the thumb', () => {
+test('the ref of the colour wheel can move the thumb', () => {
   jest.useFakeTimers();
   const wheel = createRef<ColorWheelHandle>();
   const onColorChange = jest.fn();

@@ -27,13 +27,16 @@ export interface ColorWheelHandle {
 
 interface ColorWheelProps {
   ref?: Ref<ColorWheelHandle>;
-  /** "#rrggbb". The thumb moves whenever this changes to another colour than the shown one. */
+  /** Initial colour as "#rrggbb". If this prop changes later, the thumb moves to the new colour. */
   initialColor?: string;
-  /** Called when the finger lifts. Near the centre it is called a second time, with white. */
+  /** Called when the finger lifts. If it lifts near the centre, this is called a second time, with white. */
   onColorChange?: (color: HsvColor) => void;
   thumbSize?: number;
   thumbStyle?: StyleProp<ViewStyle>;
-  /** How much smaller the disc is than its box. The thumb reaches over the disc's edge by half its own size. */
+  /**
+   * How much narrower the disc is than its box. The space is for the thumb, half of which lies outside the disc at its
+   * edge.
+   */
   padding?: number;
   /** The style of the box. */
   style?: StyleProp<ViewStyle>;
@@ -41,9 +44,9 @@ interface ColorWheelProps {
 
 const WHITE = '#ffffff';
 /** Lifting the finger this close to the centre selects white. The rim is at 1. */
-const WHITE_WITHIN = 0.1;
+const WHITE_RADIUS = 0.1;
 
-interface Place {
+interface PolarPosition {
   /** In degrees, counter-clockwise from the right. */
   angle: number;
   /** From 0 in the centre to 1 on the rim. */
@@ -64,87 +67,94 @@ export function ColorWheel({
   const diameter = boxSize - padding;
   const radius = diameter / 2;
   const [color, setColor] = useState(initialColor);
-  const [thumb] = useState(() => new Animated.ValueXY(offsetOf(placeOf(initialColor), radius)));
-  const wheel = useRef({ color: initialColor, from: { x: 0, y: 0 }, isHeld: false }).current;
+  const [thumb] = useState(
+    () => new Animated.ValueXY(getThumbOffset(getColorPosition(initialColor), radius)),
+  );
+  const wheel = useRef({ color: initialColor, startPoint: { x: 0, y: 0 }, isDragging: false }).current;
 
-  const show = (next: string, place = placeOf(next)) => {
+  const show = (next: string, position = getColorPosition(next)) => {
     wheel.color = next;
-    thumb.setValue(offsetOf(place, radius));
+    thumb.setValue(getThumbOffset(position, radius));
     setColor(next);
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new colour from outside moves the thumb
   useLayoutEffect(() => {
-    if (!wheel.isHeld && initialColor !== wheel.color) show(initialColor);
+    if (!wheel.isDragging && initialColor !== wheel.color) show(initialColor);
   }, [initialColor]);
-  useLayoutEffect(() => thumb.setValue(offsetOf(placeOf(wheel.color), radius)), [radius, thumb, wheel]);
+  useLayoutEffect(
+    () => thumb.setValue(getThumbOffset(getColorPosition(wheel.color), radius)),
+    [radius, thumb, wheel],
+  );
   useImperativeHandle(ref, () => ({
     forceUpdate: (next) => show(next),
     animatedUpdate(next) {
       wheel.color = next;
       setColor(next);
-      const toValue = offsetOf(placeOf(next), radius);
+      const toValue = getThumbOffset(getColorPosition(next), radius);
       Animated.spring(thumb, { toValue, useNativeDriver: false }).start();
     },
   }));
 
   const pick = (x: number, y: number) => {
-    const { angle, distance } = placeAt(x, y, radius);
-    const place = { angle, distance: Math.min(distance, 1) };
-    show(hsv2Hex({ h: angle, s: 100 * place.distance, v: 100 }), place);
+    const { angle, distance } = toPolarPosition(x, y, radius);
+    const position = { angle, distance: Math.min(distance, 1) };
+    show(hsv2Hex({ h: angle, s: 100 * position.distance, v: 100 }), position);
   };
-  const report = () => onColorChange?.(hex2Hsv(wheel.color));
+  const reportColor = () => onColorChange?.(hex2Hsv(wheel.color));
 
   const gesture = {
     start({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) {
-      wheel.isHeld = true;
-      wheel.from = { x: locationX - thumbSize / 2, y: locationY - thumbSize / 2 };
+      wheel.isDragging = true;
+      wheel.startPoint = { x: locationX - thumbSize / 2, y: locationY - thumbSize / 2 };
       // A touch beside the disc selects nothing until the finger is dragged.
-      if (placeAt(wheel.from.x, wheel.from.y, radius).distance <= 1) pick(wheel.from.x, wheel.from.y);
+      if (toPolarPosition(wheel.startPoint.x, wheel.startPoint.y, radius).distance <= 1)
+        pick(wheel.startPoint.x, wheel.startPoint.y);
     },
-    move: (dx: number, dy: number) => pick(wheel.from.x + dx, wheel.from.y + dy),
+    move: (dx: number, dy: number) => pick(wheel.startPoint.x + dx, wheel.startPoint.y + dy),
     end(dx: number, dy: number) {
-      wheel.isHeld = false;
-      report();
-      if (placeAt(wheel.from.x + dx, wheel.from.y + dy, radius).distance >= WHITE_WITHIN) return;
+      wheel.isDragging = false;
+      reportColor();
+      if (toPolarPosition(wheel.startPoint.x + dx, wheel.startPoint.y + dy, radius).distance >= WHITE_RADIUS)
+        return;
       show(WHITE);
-      report();
+      reportColor();
     },
     cancel() {
-      wheel.isHeld = false;
+      wheel.isDragging = false;
       show(initialColor);
     },
   };
-  const newest = useLatestRef(gesture);
+  const latestGesture = useLatestRef(gesture);
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
       onStartShouldSetPanResponder: () => true,
       onMoveShouldSetPanResponder: () => true,
       onPanResponderTerminationRequest: () => false,
-      onPanResponderGrant: (event) => newest.current.start(event),
-      onPanResponderMove: (_event, { dx, dy }) => newest.current.move(dx, dy),
+      onPanResponderGrant: (event) => latestGesture.current.start(event),
+      onPanResponderMove: (_event, { dx, dy }) => latestGesture.current.move(dx, dy),
       onPanResponderRelease(_event, { dx, dy }) {
         swallowClick();
-        newest.current.end(dx, dy);
+        latestGesture.current.end(dx, dy);
       },
-      onPanResponderTerminate: () => newest.current.cancel(),
+      onPanResponderTerminate: () => latestGesture.current.cancel(),
     }),
   );
 
-  const reportSoon = useDebouncedCallback(report);
+  const reportDebounced = useDebouncedCallback(reportColor);
   const { h, s } = hex2Hsv(color);
-  const turn = (hue: number, saturation = 0) => {
+  const adjustColor = (hue: number, saturation = 0) => {
     const next = { h: h + hue, s: Math.min(Math.max(s + saturation, 0), 100), v: 100 };
     show(hsv2Hex(next));
-    reportSoon();
+    reportDebounced();
   };
-  const slider = sliderAccessibilityProps({
+  const accessibilityProps = sliderAccessibilityProps({
     label: deviceStrings.selectColor,
     min: 0,
     max: 360,
     value: h,
     valueText: `${colorName(color)}, ${h}°, ${s}%`,
-    moveBy: (steps) => turn(5 * steps),
-    moveUpBy: (steps) => turn(0, 5 * steps),
+    moveBy: (steps) => adjustColor(5 * steps),
+    moveUpBy: (steps) => adjustColor(0, 5 * steps),
   });
 
   const areaSize = diameter + thumbSize;
@@ -154,7 +164,11 @@ export function ColorWheel({
       style={[styles.box, style]}
       onLayout={({ nativeEvent: { layout } }) => setBoxSize(Math.min(layout.width, layout.height))}
     >
-      <View {...panHandlers} {...slider} style={[styles.area, { width: areaSize, height: areaSize }]}>
+      <View
+        {...panHandlers}
+        {...accessibilityProps}
+        style={[styles.area, { width: areaSize, height: areaSize }]}
+      >
         <View style={styles.disc}>
           <Image
             source={imgs().colorWheel}
@@ -174,22 +188,22 @@ export function ColorWheel({
   );
 }
 
-function placeOf(color: string): Place {
+function getColorPosition(color: string): PolarPosition {
   const { h, s } = hex2Hsv(color);
   return { angle: h, distance: s / 100 };
 }
 
 /** Returns the angle and the distance of a point. `x` and `y` are measured from the disc's top left corner. */
-function placeAt(x: number, y: number, radius: number): Place {
+function toPolarPosition(x: number, y: number, radius: number): PolarPosition {
   const [dx, dy] = [x - radius, radius - y];
   return { angle: (Math.atan2(dy, dx) * 180) / Math.PI, distance: Math.hypot(dx, dy) / radius };
 }
 
 /**
- * Returns the thumb's offset in the touch area. The area extends half a thumb beyond the disc, so the thumb's centre
- * lies on the place.
+ * Returns the offset of the thumb's top left corner in the touch area. The area extends half a thumb beyond the disc on
+ * each side, so the thumb's centre ends up at the given place.
  */
-function offsetOf({ angle, distance }: Place, radius: number) {
+function getThumbOffset({ angle, distance }: PolarPosition, radius: number) {
   const radians = (angle * Math.PI) / 180;
   return {
     x: radius * (1 + distance * Math.cos(radians)),
@@ -211,7 +225,8 @@ const styles = StyleSheet.create({
     touchAction: 'none',
     userSelect: 'none',
   } as ViewStyle,
-  // On Android only views can ignore touches, not images. Otherwise a touch's location would be relative to the image.
+  // Style of the view around the image. On Android `pointerEvents` works only on views, and without it a touch's
+  // location would be relative to the image.
   disc: { pointerEvents: 'none' },
   thumb: {
     position: 'absolute',

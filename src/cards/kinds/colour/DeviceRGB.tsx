@@ -6,19 +6,19 @@ import { PanelCard } from '../PanelCard';
 import { statesIfComplete } from '../statesIfComplete';
 import { useDeviceCommands } from '../useDeviceCommands';
 import { ColorControlPanel } from './ColorControlPanel';
-import { colorOf } from './useLightColor';
+import { getColorSpectrum } from './useLightColor';
 
 /** Card of a colour light. Its icon has the light's colour. */
 export const DeviceRGB = memo(function DeviceRGB({ iconName = 'color-lens', ...card }: DeviceCardProps) {
   const states = statesIfComplete(card.states, DEVICE_TRAIT.ColorSpectrum);
   const { spinner, send } = useDeviceCommands(card, states);
-  const isLit = !!states && !isSwitchedOff(states) && !isBlack(colorOf(states));
+  const isLit = !!states && !isSwitchedOff(states) && !isBlack(getColorSpectrum(states));
   return (
     <PanelCard
       {...card}
       iconName={iconName}
-      // A black icon would be invisible on a dark tile.
-      iconColor={isLit ? getColorFromLevel(colorOf(states)) : undefined}
+      // An unlit light has the default icon colour, because a black icon would be invisible on a dark tile.
+      iconColor={isLit ? getColorFromLevel(getColorSpectrum(states)) : undefined}
       statusTitle=""
       spokenTitle={card.statusTitle}
       states={states}

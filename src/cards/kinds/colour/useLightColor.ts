@@ -18,36 +18,41 @@ export interface LightColorProps {
   onChangColor?: (states: States) => void;
 }
 
-export const lightStates = (on: boolean, colorSpectrum: string): States => ({
+export const createLightStates = (on: boolean, colorSpectrum: string): States => ({
   [OnOff]: { on },
   [ColorSpectrum]: { colorSpectrum },
 });
 
-export const colorOf = (states?: States) => states?.[ColorSpectrum]?.colorSpectrum as string | undefined;
+export const getColorSpectrum = (states?: States) =>
+  states?.[ColorSpectrum]?.colorSpectrum as string | undefined;
 
 /** State and actions of a colour panel. `off` are the states of a light that is off. */
 export function useLightColor(
-  { states: given, isWaiting = false, onControl, onChangColor }: LightColorProps,
+  { states: statesProp, isWaiting = false, onControl, onChangColor }: LightColorProps,
   off: States,
 ) {
-  const [chosen, choose] = usePendingChoice<States>(given, isWaiting);
-  const shown = colorOf(chosen ?? given);
-  const isOn = !!shown && shown !== colorOf(off) && !isSwitchedOff(chosen ?? given);
+  const [chosen, setChosen] = usePendingChoice<States>(statesProp, isWaiting);
+  const spectrum = getColorSpectrum(chosen ?? statesProp);
+  const isOn = !!spectrum && spectrum !== getColorSpectrum(off) && !isSwitchedOff(chosen ?? statesProp);
 
   const change = (command: string, params: DeviceCommand['params'], next: States) => {
     onControl?.({ command, params });
     onChangColor?.(next);
-    choose(next);
+    setChosen(next);
   };
   return {
     /** "#rrggbb" */
-    color: getColorFromLevel(shown),
+    color: getColorFromLevel(spectrum),
     isOn,
     choose(color: string) {
       const colorSpectrum = getLevelFromColor(color);
-      change(ColorSpectrum, { colorSpectrum }, color === BLACK ? off : lightStates(true, colorSpectrum));
+      change(
+        ColorSpectrum,
+        { colorSpectrum },
+        color === BLACK ? off : createLightStates(true, colorSpectrum),
+      );
     },
     /** Switches the light on or off. After switching on, the panel shows white until the light reports its colour. */
-    turn: () => change(OnOff, { on: !isOn }, isOn ? off : lightStates(true, WHITE_LEVEL)),
+    toggle: () => change(OnOff, { on: !isOn }, isOn ? off : createLightStates(true, WHITE_LEVEL)),
   };
 }

@@ -7,7 +7,7 @@ import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { PanelColumn } from '../PanelColumn';
-import { type PanelButtonsStyle, panelButtons } from '../panelButtons';
+import { getPanelButtonStyles, type PanelButtonsStyle } from '../panelButtons';
 
 const { OpenClose, StartStop, Level } = DEVICE_TRAIT;
 const palette = common();
@@ -40,32 +40,34 @@ export function CurtainControlPanel({
   showHeader,
   onControl,
   onChange,
-  ...look
+  ...buttonsStyle
 }: CurtainControlPanelProps) {
-  // The last command, until the curtain reports.
-  const [told, setTold] = useState<{ title: string; before?: States }>();
-  const isTold = !!told && told.before === states;
+  // Status text for the last command, and the states before it. The text is shown until the curtain reports.
+  const [lastCommand, setLastCommand] = useState<{ title: string; before?: States }>();
+  const isCommandPending = !!lastCommand && lastCommand.before === states;
 
   const { min, max } = getCurtainRange(device);
-  // Whether the curtain rests at this end. After a command it may already have left it, whatever its last report says.
-  const isAt = (end?: number) => !isTold && !loading && Number(states?.[Level]?.level) === Number(end);
+  // Whether the curtain is at the given end position. False after a command, because the curtain may already have left
+  // the position that it reported last.
+  const isAt = (end?: number) =>
+    !isCommandPending && !loading && Number(states?.[Level]?.level) === Number(end);
   const { closed, open } = getCurtainIconPair(device);
   const { closing, opening, stopping } = deviceStrings;
 
-  const send = (command: string, params: DeviceCommand['params'], what: string, end?: number) => {
+  const send = (command: string, params: DeviceCommand['params'], title: string, end?: number) => {
     if (!isControl) onChange?.({ command, params });
     else if (!isAt(end)) {
-      setTold({ title: what, before: states });
+      setLastCommand({ title, before: states });
       onControl?.({ command, params });
     }
   };
-  const { color, column, button } = panelButtons(look);
+  const { color, column, button } = getPanelButtonStyles(buttonsStyle);
 
   return (
     <PanelColumn
       showHeader={showHeader}
       color={color}
-      title={loading ? (isTold ? told.title : loadingTitle) : statusTitle}
+      title={loading ? (isCommandPending ? lastCommand.title : loadingTitle) : statusTitle}
       header={<Icon name={iconName} size={72} color={color} />}
     >
       <View style={column}>

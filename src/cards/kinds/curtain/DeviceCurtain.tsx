@@ -11,21 +11,21 @@ import { CurtainControlPanel } from './CurtainControlPanel';
 
 const { Level, StartStop } = DEVICE_TRAIT;
 
-/** Card of a curtain, a blind or a screen. It is active until the curtain is fully closed. */
+/** Card of a curtain, a blind or a screen. The card is active unless the curtain is fully closed. */
 export const DeviceCurtain = memo(function DeviceCurtain({
   iconName = 'view-column',
   ...card
 }: DeviceCardProps) {
   const states = statesIfComplete(card.states, Level);
   // Only a changed level ends the wait. Other reports don't mean that the curtain has moved.
-  const moved = states && { [Level]: states[Level] };
-  const spinner = useSpinner({ ...card, states: moved, loading: false }, isEqual);
-  const closedAt = Math.trunc(Number(getCurtainRange(card.device).max)) || 100;
+  const levelOnly = states && { [Level]: states[Level] };
+  const spinner = useSpinner({ ...card, states: levelOnly, loading: false }, isEqual);
+  const closedLevel = Math.trunc(Number(getCurtainRange(card.device).max)) || 100;
   const throttled = usePressThrottle(300);
 
   const control = (command: DeviceCommand) =>
     throttled(() => {
-      if (command.command === StartStop) spinner.watch();
+      if (command.command === StartStop) spinner.startHidden();
       else spinner.start();
       card.onControl?.(command);
     });
@@ -35,7 +35,7 @@ export const DeviceCurtain = memo(function DeviceCurtain({
       {...card}
       iconName={iconName}
       states={states}
-      isActive={Math.trunc(Number(states?.[Level].level)) < closedAt}
+      isActive={Math.trunc(Number(states?.[Level].level)) < closedLevel}
       scaleIcon
       notScaleAnimation
       spinner={spinner}

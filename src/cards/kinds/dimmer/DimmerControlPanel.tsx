@@ -36,11 +36,11 @@ interface DimmerControlPanelProps extends StateEditorProps {
 }
 
 const initialStates: States = { [OnOff]: { on: false }, [Brightness]: { brightness: 50 } };
-const brightnessOf = (states: States) => Math.max(Number(states[Brightness]?.brightness ?? 0), 0);
-/** Whether the state in a rule or a scene means on. It may consist of a level alone, where 0 means off. */
+const getBrightness = (states: States) => Math.max(Number(states[Brightness]?.brightness ?? 0), 0);
+/** Whether the lamp is on in the states of a rule or a scene. These may contain only a brightness; 0 means off. */
 const isLit = (states: States) =>
-  states[Brightness] ? !isSwitchedOff(states) && brightnessOf(states) > 0 : !!states[OnOff]?.on;
-const statesAt = (brightness: number): States => ({
+  states[Brightness] ? !isSwitchedOff(states) && getBrightness(states) > 0 : !!states[OnOff]?.on;
+const createStates = (brightness: number): States => ({
   [OnOff]: { on: brightness !== 0 },
   [Brightness]: { brightness },
 });
@@ -48,7 +48,7 @@ const statesAt = (brightness: number): States => ({
 /** Panel with a lamp's brightness slider and its switch. */
 export function DimmerControlPanel({
   isControl = false,
-  states: given,
+  states: statesProp,
   minLevel = 0,
   maxLevel = 100,
   iconName = 'highlight',
@@ -66,28 +66,28 @@ export function DimmerControlPanel({
   onSwiperComplete,
   onPan,
 }: DimmerControlPanelProps) {
-  const [chosen, choose] = usePendingChoice<States>(given, loading);
-  const states = chosen ?? given ?? initialStates;
-  const brightness = brightnessOf(states);
+  const [chosen, setChosen] = usePendingChoice<States>(statesProp, loading);
+  const states = chosen ?? statesProp ?? initialStates;
+  const brightness = getBrightness(states);
   const isOn = isControl ? !!states[OnOff]?.on : isLit(states);
 
   const slider = useRef<SwiperHandle>(null);
-  const sliderAt = useRef(brightness);
-  // Set while this component moves the slider, because such a move isn't the user's choice.
-  const isMoving = useRef(false);
+  const sliderValue = useRef(brightness);
+  // True while the effect below moves the slider, so that `onValueChange` ignores the move.
+  const isSnapping = useRef(false);
   useEffect(() => {
-    if (sliderAt.current === brightness) return;
-    sliderAt.current = brightness;
-    isMoving.current = true;
+    if (sliderValue.current === brightness) return;
+    sliderValue.current = brightness;
+    isSnapping.current = true;
     slider.current?.snapToValue(brightness);
-    isMoving.current = false;
+    isSnapping.current = false;
   }, [brightness]);
 
   const change = (level: number, isFinal?: boolean) => {
-    choose(statesAt(level), isFinal);
-    onChange?.(statesAt(level));
+    setChosen(createStates(level), isFinal);
+    onChange?.(createStates(level));
   };
-  const pressPower = () => {
+  const togglePower = () => {
     if (isControl) onControl?.({ command: OnOff, params: { on: !isOn } });
     else change(isOn ? 0 : maxLevel);
   };
@@ -98,7 +98,7 @@ export function DimmerControlPanel({
       color={backgroundActive}
       title={loading ? loadingTitle : statusTitle}
       header={
-        <PanelPowerButton isOn={isOn} onPress={() => loading || pressPower()}>
+        <PanelPowerButton isOn={isOn} onPress={() => loading || togglePower()}>
           {loading ? (
             <ActivityIndicator size="small" color={colorIndicator} />
           ) : (
@@ -116,13 +116,13 @@ export function DimmerControlPanel({
         onlyEventWhenStop={onlyEventWhenStop}
         levelTitle={levelTitle}
         onValueChange={(level) => {
-          if (isMoving.current) return;
-          sliderAt.current = level;
+          if (isSnapping.current) return;
+          sliderValue.current = level;
           change(level, false);
         }}
         onSwiperComplete={(level) => {
-          choose(statesAt(level));
-          onSwiperComplete?.(statesAt(level));
+          setChosen(createStates(level));
+          onSwiperComplete?.(createStates(level));
           onControl?.({ command: Brightness, params: { brightness: level } });
         }}
         onPan={onPan}

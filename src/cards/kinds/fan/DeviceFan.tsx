@@ -29,17 +29,17 @@ export const DeviceFan = memo(function DeviceFan({
   const isActive = !!states?.[OnOff].on;
   const { spinner, send } = useDeviceCommands(card, states);
   // Debounced, because a user who taps through the speeds wants only the last one.
-  const sendSoon = useDebouncedCallback(send);
+  const sendDebounced = useDebouncedCallback(send);
   const control = (command: DeviceCommand) => {
     spinner.start();
-    sendSoon(command);
+    sendDebounced(command);
   };
 
   const speed = getFanSpeed(states) ?? 0;
   const color = isActive
     ? (card.iconColorActive ?? palette.DEVICE_ICON_COLOR_ACTIVE)
     : (card.iconColorInactive ?? palette.DEVICE_ICON_COLOR_INACTIVE);
-  const renderGlyph = useCallback(
+  const renderIcon = useCallback(
     (size: number) => (
       <RotatingView speed={speed} periodMs={routeDuration} size={size}>
         <Icon name={iconName} size={size} color={color} />
@@ -54,7 +54,7 @@ export const DeviceFan = memo(function DeviceFan({
       iconName={iconName}
       states={states}
       isActive={isActive}
-      renderLeft={renderGlyph}
+      renderLeft={renderIcon}
       notScaleAnimation
       spinner={spinner}
       panel={

@@ -32,8 +32,8 @@ interface FanControlPanelProps extends StateEditorProps, Omit<PanelButtonsStyle,
 }
 
 /**
- * Returns the fan's speed, or undefined if it isn't known. A fan that is off may still report the speed that it will
- * start with, but counts as 0.
+ * Returns the fan's speed, or undefined if it isn't known. Returns 0 for a fan that is off, even if it reports the
+ * speed that it will start with.
  */
 export function getFanSpeed(states?: States): number | undefined {
   if (isSwitchedOff(states)) return 0;
@@ -44,7 +44,7 @@ export function getFanSpeed(states?: States): number | undefined {
 /** Panel with a fan's speeds and its switch. */
 export function FanControlPanel({
   isControl = false,
-  states: given,
+  states: statesProp,
   numberOffSpeed = 4,
   iconName = 'toys',
   statusTitle = deviceStrings.fanSpeed,
@@ -59,41 +59,41 @@ export function FanControlPanel({
   onControl,
   onChange,
 }: FanControlPanelProps) {
-  const [chosen, choose] = usePendingChoice<States>(given, loading);
-  const states = chosen ?? given;
+  const [chosen, setChosen] = usePendingChoice<States>(statesProp, loading);
+  const states = chosen ?? statesProp;
   const speed = getFanSpeed(states);
   const isOn = !!states?.[OnOff]?.on;
 
-  const pick = (picked: number) => {
+  const chooseSpeed = (picked: number) => {
     const next = { [OnOff]: { on: picked !== 0 }, [Speed]: { speed: picked } };
     if (isControl) onControl?.({ command: Speed, params: { speed: picked } });
     else {
       onChange?.(next);
       LayoutAnimation.configureNext(CustomLayoutSpring);
     }
-    choose(next);
+    setChosen(next);
   };
-  const pressPower = () => {
+  const togglePower = () => {
     const onOff = { on: !isOn };
     onControl?.({ command: OnOff, params: onOff });
-    choose({ [OnOff]: onOff });
+    setChosen({ [OnOff]: onOff });
   };
 
-  const glyphSize = selectedIconSizes().iconDeviceSizeBase;
+  const iconSize = selectedIconSizes().iconDeviceSizeBase;
   return (
     <PanelColumn
       showHeader={showHeader}
       color={backgroundActive}
       title={loading ? loadingTitle : statusTitle}
       header={
-        <PanelPowerButton isOn={isOn} onPress={isControl ? pressPower : undefined}>
+        <PanelPowerButton isOn={isOn} onPress={isControl ? togglePower : undefined}>
           {/* The icon turns at the reported speed, not at the one just chosen. */}
           <RotatingView
-            speed={getFanSpeed(isControl ? given : states) ?? 0}
+            speed={getFanSpeed(isControl ? statesProp : states) ?? 0}
             periodMs={routeDuration}
-            size={glyphSize}
+            size={iconSize}
           >
-            <Icon name={iconName} size={glyphSize} color={backgroundActive} />
+            <Icon name={iconName} size={iconSize} color={backgroundActive} />
           </RotatingView>
         </PanelPowerButton>
       }
@@ -102,7 +102,7 @@ export function FanControlPanel({
         {...{ height, borderRadius, backgroundActive, backgroundInactive }}
         count={numberOffSpeed}
         speed={speed}
-        onChoose={pick}
+        onChoose={chooseSpeed}
       />
     </PanelColumn>
   );

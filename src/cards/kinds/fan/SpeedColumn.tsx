@@ -2,26 +2,26 @@ import { StyleSheet, Text, View } from 'react-native';
 import { deviceStrings } from '@/strings';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
-import { type PanelButtonsStyle, panelButtons } from '../panelButtons';
+import { getPanelButtonStyles, type PanelButtonsStyle } from '../panelButtons';
 
 const palette = common();
 
 interface SpeedColumnProps extends PanelButtonsStyle {
   /** Number of speeds, including off. */
   count: number;
-  /** Undefined while it isn't known. */
+  /** Current speed, or undefined if it isn't known. */
   speed?: number;
   onChoose: (speed: number) => void;
 }
 
 /** Column of buttons for a fan's speeds, from off to the fastest. */
-export function SpeedColumn({ count, speed, onChoose, ...look }: SpeedColumnProps) {
-  const { color, column, button } = panelButtons(look);
+export function SpeedColumn({ count, speed, onChoose, ...buttonsStyle }: SpeedColumnProps) {
+  const { color, column, button } = getPanelButtonStyles(buttonsStyle);
   return (
     <View role="radiogroup" aria-label={deviceStrings.fanSpeed} style={column}>
       {Array.from({ length: count }, (_, step) => (
         <PressArea
-          // biome-ignore lint/suspicious/noArrayIndexKey: a speed is its number
+          // biome-ignore lint/suspicious/noArrayIndexKey: the index is the speed
           key={step}
           role="radio"
           aria-checked={step === speed}

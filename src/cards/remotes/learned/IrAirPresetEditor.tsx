@@ -11,12 +11,12 @@ import { common } from '@/ui/theme';
 interface IrAirPresetEditorProps {
   device: DeviceRecord;
   onDone?: (arrIr: IrPreset) => void;
-  /** Called instead of closing the screen. */
+  /** Called when the user goes back. By default the screen closes. */
   onBack?: () => void;
 }
 
-const COLDEST = 16;
-const WARMEST = 32;
+const MIN_TEMPERATURE = 16;
+const MAX_TEMPERATURE = 32;
 
 const lists = [
   { field: 'mode', title: () => deviceStrings.modeAirIR, choices: Object.keys(IR_MODE) },
@@ -24,11 +24,11 @@ const lists = [
   { field: 'swing', title: () => deviceStrings.swingAirIr, choices: Object.keys(IR_SWING_MODE) },
 ] as const;
 
-/** Asks which setting a learned command gives an air conditioner, since the IR code doesn't reveal it. */
+/** Asks which air conditioner setting a newly learned key sends, because the IR code doesn't reveal it. */
 export function IrAirPresetEditor({ device, onDone, onBack = navigation.back }: IrAirPresetEditorProps) {
   const [arrIr, setArrIr] = useState<IrPreset>({ temp: 24, mode: 'auto', fan: 'auto', swing: 'auto' });
   const change = (part: Partial<IrPreset>) => setArrIr((before) => ({ ...before, ...part }));
-  const [open, setOpen] = useState<(typeof lists)[number]['field']>();
+  const [openField, setOpenField] = useState<(typeof lists)[number]['field']>();
   return (
     <EditorScreen
       title={getDeviceName(device)}
@@ -43,8 +43,8 @@ export function IrAirPresetEditor({ device, onDone, onBack = navigation.back }: 
       <View style={styles.slider}>
         <ValueSlider
           label={deviceStrings.temp}
-          min={COLDEST}
-          max={WARMEST}
+          min={MIN_TEMPERATURE}
+          max={MAX_TEMPERATURE}
           value={arrIr.temp}
           valueText={`${arrIr.temp} ˚C`}
           onValueChange={(temp) => change({ temp })}
@@ -56,10 +56,10 @@ export function IrAirPresetEditor({ device, onDone, onBack = navigation.back }: 
           <FormRow
             key={field}
             leftTitle={title()}
-            rightIconName={open === field ? 'keyboard_arrow_down' : 'chevron-right'}
-            onPress={() => setOpen(open === field ? undefined : field)}
+            rightIconName={openField === field ? 'keyboard_arrow_down' : 'chevron-right'}
+            onPress={() => setOpenField(openField === field ? undefined : field)}
           />,
-          ...(open === field ? choices : []).map((choice) => (
+          ...(openField === field ? choices : []).map((choice) => (
             <ChoiceRow
               key={`${field}-${choice}`}
               leftTitle={airConditionerText(choice)}

@@ -6,15 +6,15 @@ interface IrLearnPopupContentProps {
   title: string;
   content: string;
   /** Called when the popup closes or shows something else. */
-  onGone: () => void;
+  onUnmount: () => void;
 }
 
 const palette = common();
 
 /** Content of the popup while an IR blaster learns or deletes a key. */
-export function IrLearnPopupContent({ title, content, onGone }: IrLearnPopupContentProps) {
+export function IrLearnPopupContent({ title, content, onUnmount }: IrLearnPopupContentProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: called once, on unmount
-  useEffect(() => onGone, []);
+  useEffect(() => onUnmount, []);
   return (
     <View style={styles.box}>
       <Text role="heading" style={styles.title}>

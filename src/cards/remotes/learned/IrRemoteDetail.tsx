@@ -16,7 +16,7 @@ import { useIrBlaster } from './useIrBlaster';
 
 interface IrRemoteDetailProps {
   device: DeviceRecord;
-  /** Closes the sheet, for a remote that is shown in one instead of on a screen. */
+  /** Closes the sheet in which the remote is shown. Undefined if the remote has a screen of its own. */
   onBack?: () => void;
 }
 
@@ -29,14 +29,16 @@ const pads = {
 /** IR remote that learns its keys from the user's original remote. */
 export function IrRemoteDetail({ device, onBack }: IrRemoteDetailProps) {
   const detailRemote = useAppSelector((state) => getRemoteDetail(state, device));
-  const [takePreset, setTakePreset] = useState<(arrIr: IrPreset) => void>();
+  const [onPresetDone, setOnPresetDone] = useState<(arrIr: IrPreset) => void>();
   const blaster = useIrBlaster(device, (onDone) => {
-    if (onBack) setTakePreset(() => onDone);
+    if (onBack) setOnPresetDone(() => onDone);
     else navigation.open('irAirAddDetailCommand', { device, onDone });
   });
 
-  if (takePreset)
-    return <IrAirPresetEditor device={device} onDone={takePreset} onBack={() => setTakePreset(undefined)} />;
+  if (onPresetDone)
+    return (
+      <IrAirPresetEditor device={device} onDone={onPresetDone} onBack={() => setOnPresetDone(undefined)} />
+    );
   const Pad = getOwnValue(pads, device.irtype);
   return (
     <RemoteScreen title={getDeviceName(detailRemote ?? device)} onBack={onBack}>

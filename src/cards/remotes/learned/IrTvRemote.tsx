@@ -5,14 +5,14 @@ import { learnedTv } from '../tvLayouts';
 import { type LearnedPadProps, useLearnedKeys } from './useLearnedKeys';
 
 export function IrTvRemote(props: LearnedPadProps) {
-  const { keyFor, sheet } = useLearnedKeys(props, (id) => irGetIconAndNameTV(id).displayName);
+  const { getKeyProps, sheet } = useLearnedKeys(props, (id) => irGetIconAndNameTV(id).displayName);
   return (
     <>
       <TvPad
         layout={learnedTv}
         size={props.size}
-        renderKey={(buttonId, look) => (
-          <IrRoundButton {...keyFor(buttonId)} iconName={irGetIconAndNameTV(buttonId).icon} {...look} />
+        renderKey={(buttonId, style) => (
+          <IrRoundButton {...getKeyProps(buttonId)} iconName={irGetIconAndNameTV(buttonId).icon} {...style} />
         )}
       />
       {sheet}

@@ -14,20 +14,20 @@ interface PopupOptions {
  * as an alarm, has replaced it.
  */
 export function showHubBusyPopup({ buttonText, onPressButton, ...texts }: PopupOptions): () => void {
-  let isOwn = true;
+  let isShown = true;
   overlays.LearnIr?.alert({
     title: texts.title,
     renderContent: () => (
       <IrLearnPopupContent
         {...texts}
-        onGone={() => {
-          isOwn = false;
+        onUnmount={() => {
+          isShown = false;
         }}
       />
     ),
     leftButton: { text: buttonText, onPress: onPressButton },
   });
   return () => {
-    if (isOwn) overlays.LearnIr?.close();
+    if (isShown) overlays.LearnIr?.close();
   };
 }

@@ -10,13 +10,13 @@ import { deviceStrings } from '@/strings';
 import { showHubBusyPopup } from './showHubBusyPopup';
 import { useKeyChanges } from './useKeyChanges';
 
-const WAIT_MS = 60_000;
+const TIMEOUT_MS = 60_000;
 
-type Step = 'learn' | 'delete';
+type Operation = 'learn' | 'delete';
 
-interface Wait {
+interface PendingRequest {
   timer: ReturnType<typeof setTimeout>;
-  onGiveUp?: () => void;
+  onCancel?: () => void;
 }
 
 /** Functions that make an IR blaster learn, delete and send the keys of a remote. */
@@ -26,67 +26,67 @@ export function useIrBlaster(
 ) {
   const store = useAppStore();
   const keys = useKeyChanges(device);
-  const waits = useRef<Partial<Record<Step, Wait>>>({}).current;
+  const pendingRequests = useRef<Partial<Record<Operation, PendingRequest>>>({}).current;
   useEffect(
     () => () => {
-      for (const { timer, onGiveUp } of Object.values(waits)) {
+      for (const { timer, onCancel } of Object.values(pendingRequests)) {
         clearTimeout(timer);
-        // Otherwise the blaster learns the next IR signal in the room as this key.
-        onGiveUp?.();
+        // Makes the blaster stop learning. Otherwise it would learn the next IR signal in the room as this key.
+        onCancel?.();
       }
     },
-    [waits],
+    [pendingRequests],
   );
 
   const { devid, remoteid } = device;
   const isAir = device.irtype === IR_TYPE.REMOTE_AIR;
-  const exists = () => !!getRemoteDetail(store.getState(), device);
-  const joinedKey = (buttonId: string) => `${remoteid}${IR_PREFIX_KEY}${buttonId}`;
+  const remoteExists = () => !!getRemoteDetail(store.getState(), device);
+  const buildKeyId = (buttonId: string) => `${remoteid}${IR_PREFIX_KEY}${buttonId}`;
 
   /**
    * Shows a popup until the blaster responds. A response still counts after the user or the timeout has closed the
    * popup.
    */
-  const waitFor = async (
-    step: Step,
-    ask: () => Promise<ApiResult>,
+  const requestWithPopup = async (
+    operation: Operation,
+    request: () => Promise<ApiResult>,
     texts: Record<'title' | 'content' | 'buttonText' | 'timeout' | 'error', string>,
-    onGiveUp?: () => void,
+    onCancel?: () => void,
   ): Promise<Id | undefined> => {
-    const { timeout, error, ...shown } = texts;
+    const { timeout, error, ...popupTexts } = texts;
     const end = () => {
-      clearTimeout(wait.timer);
-      if (waits[step] === wait) delete waits[step];
+      clearTimeout(pending.timer);
+      if (pendingRequests[operation] === pending) delete pendingRequests[operation];
     };
-    const giveUp = () => {
+    const cancel = () => {
       end();
-      onGiveUp?.();
+      onCancel?.();
     };
-    const close = showHubBusyPopup({ ...shown, onPressButton: giveUp });
+    const close = showHubBusyPopup({ ...popupTexts, onPressButton: cancel });
     const expire = () => {
-      giveUp();
+      cancel();
       close();
       showBanner(timeout, { type: 'warning' });
     };
-    clearTimeout(waits[step]?.timer);
-    const wait: Wait = { timer: setTimeout(expire, WAIT_MS), onGiveUp };
-    waits[step] = wait;
+    clearTimeout(pendingRequests[operation]?.timer);
+    const pending: PendingRequest = { timer: setTimeout(expire, TIMEOUT_MS), onCancel };
+    pendingRequests[operation] = pending;
 
-    const answer = await ask();
-    const { success, data } = answer;
+    const result = await request();
+    const { success, data } = result;
     close();
     end();
-    if (success && data?.irConfig === step && String(data.irId ?? '')) return data.irId;
-    showFailure(answer, error);
+    if (success && data?.irConfig === operation && String(data.irId ?? '')) return data.irId;
+    showFailure(result, error);
     return undefined;
   };
 
   return {
     async learn(buttonId: string) {
-      const key = joinedKey(buttonId);
-      const commandId = await waitFor(
+      const keyId = buildKeyId(buttonId);
+      const commandId = await requestWithPopup(
         'learn',
-        () => irApi.learn(devid, key),
+        () => irApi.learn(devid, keyId),
         {
           title: deviceStrings.learning,
           content: deviceStrings.remoteLearnCommand,
@@ -94,29 +94,33 @@ export function useIrBlaster(
           timeout: deviceStrings.timeoutLeaning,
           error: deviceStrings.errorLearnCommand,
         },
-        // Another home may have been opened in the meantime.
-        () => void (exists() && irApi.stopLearn(devid, key)),
+        // Sends nothing if the remote no longer exists, for example because another home was opened in the meantime.
+        () => void (remoteExists() && irApi.stopLearn(devid, keyId)),
       );
-      if (commandId === undefined || !exists()) return;
+      if (commandId === undefined || !remoteExists()) return;
       const isPreset = isAir && buttonId !== IR_ID_AIR.air_on && buttonId !== IR_ID_AIR.air_off;
-      if (isPreset) askForPreset((arrIr) => keys.put({ buttonId, commandId, arrIr }));
-      else keys.put({ buttonId, commandId });
+      if (isPreset) askForPreset((arrIr) => keys.save({ buttonId, commandId, arrIr }));
+      else keys.save({ buttonId, commandId });
     },
 
     async remove(buttonId: string, commandId: Id) {
-      const removed = await waitFor('delete', () => irApi.delete(devid, joinedKey(buttonId), commandId), {
-        title: deviceStrings.deleteCommand,
-        content: deviceStrings.remoteRemoveCommand,
-        buttonText: deviceStrings.skip,
-        timeout: deviceStrings.timeoutDeleteCommand,
-        error: deviceStrings.errorDeleteCommand,
-      });
+      const removed = await requestWithPopup(
+        'delete',
+        () => irApi.delete(devid, buildKeyId(buttonId), commandId),
+        {
+          title: deviceStrings.deleteCommand,
+          content: deviceStrings.remoteRemoveCommand,
+          buttonText: deviceStrings.skip,
+          timeout: deviceStrings.timeoutDeleteCommand,
+          error: deviceStrings.errorDeleteCommand,
+        },
+      );
       if (removed !== undefined) keys.remove(buttonId);
     },
 
     async send(commandId: Id, stateAcIr?: StateAcIr) {
       const { success } = await irApi.active(devid, commandId);
-      if (success && isAir && exists()) await connection.addOrEditRemote([{ remoteid, stateAcIr }]);
+      if (success && isAir && remoteExists()) await connection.addOrEditRemote([{ remoteid, stateAcIr }]);
     },
   };
 }

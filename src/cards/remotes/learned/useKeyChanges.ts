@@ -13,7 +13,7 @@ type Edit = (keys: IrCommand[]) => IrCommand[];
  */
 export function useKeyChanges({ remoteid }: DeviceRecord) {
   const store = useAppStore();
-  const last = useRef<Promise<unknown>>(Promise.resolve());
+  const queue = useRef<Promise<unknown>>(Promise.resolve());
 
   const change = async (edit: Edit) => {
     const remote = latestRecord(store.getState(), 'remotes', remoteid);
@@ -22,18 +22,18 @@ export function useKeyChanges({ remoteid }: DeviceRecord) {
     const irCommands = edit(remote.irCommands ?? []);
     await runWithLoading(() => connection.addOrEditRemote([{ remoteid, irCommands }]));
   };
-  const inTurn = (edit: Edit) => {
-    last.current = last.current.then(() => change(edit));
+  const enqueue = (edit: Edit) => {
+    queue.current = queue.current.then(() => change(edit));
   };
 
   return {
     /** Adds a key, or replaces the command of a key that was learned before. */
-    put: (key: IrCommand) =>
-      inTurn((keys) =>
+    save: (key: IrCommand) =>
+      enqueue((keys) =>
         keys.some(({ buttonId }) => buttonId === key.buttonId)
           ? keys.map((one) => (one.buttonId === key.buttonId ? key : one))
           : [...keys, key],
       ),
-    remove: (removed: string) => inTurn((keys) => keys.filter(({ buttonId }) => buttonId !== removed)),
+    remove: (removed: string) => enqueue((keys) => keys.filter(({ buttonId }) => buttonId !== removed)),
   };
 }

@@ -10,7 +10,7 @@ export interface LearnedPadProps {
   size: AreaSize;
   onLearnCommand: (buttonId: string) => void;
   onRemoveCommand: (buttonId: string, commandId: Id) => void;
-  /** Called with the command to send. `stateAcIr` is the setting that it gives an air conditioner. */
+  /** Called with the command to send. `stateAcIr` is the air conditioner's setting after that command. */
   onActiveCommand: (commandId: Id, stateAcIr?: StateAcIr) => void;
 }
 
@@ -19,48 +19,48 @@ export interface LearnedPadProps {
  * to learn it.
  */
 export function useLearnedKeys(
-  { device: { irCommands }, ...asks }: LearnedPadProps,
-  nameOf: (buttonId: string) => string,
+  { device: { irCommands }, ...callbacks }: LearnedPadProps,
+  getKeyName: (buttonId: string) => string,
 ) {
   const { choose, sheet } = useChoiceSheet();
-  const commandOf = (buttonId: string) => irCommands?.find((command) => command.buttonId === buttonId);
+  const findCommand = (buttonId: string) => irCommands?.find((command) => command.buttonId === buttonId);
   const isLearned = (buttonId: string) => getActiveButtonIr(buttonId, irCommands);
 
-  // The sheet calls these later, when the keys may have changed.
+  // The sheet calls these later. As stable handlers, they then use the latest keys.
   const { learn, remove } = useStableHandlers({
-    learn: asks.onLearnCommand,
+    learn: callbacks.onLearnCommand,
     remove(buttonId: string) {
-      const command = commandOf(buttonId);
-      if (command) asks.onRemoveCommand(buttonId, command.commandId);
+      const command = findCommand(buttonId);
+      if (command) callbacks.onRemoveCommand(buttonId, command.commandId);
     },
   });
-  const ask = (buttonId: string) =>
+  const openSheet = (buttonId: string) =>
     choose(
       [
         isLearned(buttonId)
           ? { title: deviceStrings.removeCommand, isDanger: true, onPress: () => remove(buttonId) }
           : { title: deviceStrings.learnCommand, onPress: () => learn(buttonId) },
       ],
-      nameOf(buttonId),
+      getKeyName(buttonId),
     );
   const press = (buttonId: string, stateAcIr?: StateAcIr) => {
-    const command = commandOf(buttonId);
-    if (command) asks.onActiveCommand(command.commandId, stateAcIr);
-    else ask(buttonId);
+    const command = findCommand(buttonId);
+    if (command) callbacks.onActiveCommand(command.commandId, stateAcIr);
+    else openSheet(buttonId);
   };
 
   return {
     sheet,
-    commandOf,
+    findCommand,
     press,
     /** Returns the props of a round key. */
-    keyFor: (buttonId: string) => ({
+    getKeyProps: (buttonId: string) => ({
       isActive: isLearned(buttonId),
       accessibilityLabel: isLearned(buttonId)
-        ? nameOf(buttonId)
-        : `${nameOf(buttonId)}, ${deviceStrings.learnCommand}`,
+        ? getKeyName(buttonId)
+        : `${getKeyName(buttonId)}, ${deviceStrings.learnCommand}`,
       onPress: () => press(buttonId),
-      onLongPress: () => ask(buttonId),
+      onLongPress: () => openSheet(buttonId),
     }),
   };
 }

@@ -4,14 +4,14 @@ import { deviceStrings } from '@/strings';
 import { screenSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 import { AirStatus } from '../AirStatus';
-import { KeyBlock, scaleToFit } from '../KeyBlock';
+import { getFittingScale, KeyBlock } from '../KeyBlock';
 import { IrV2Button } from './IrV2Button';
 import type { IrV2PadProps } from './padProps';
 import { useAirSetting } from './useAirSetting';
 
 const width = Math.min(400, screenSize.width - 40);
 
-/** Remote of an air conditioner. It keeps the current setting, because each key sends all of it. */
+/** Remote of an air conditioner. It keeps the current setting, because each key sends the complete setting. */
 export function IrV2AirRemote(props: IrV2PadProps) {
   const { setting, press } = useAirSetting(props);
   const { temp, mode, fan, swing, power } = setting;
@@ -25,7 +25,7 @@ export function IrV2AirRemote(props: IrV2PadProps) {
     />
   );
   return (
-    <KeyBlock width={width} scale={scaleToFit(props.size, { width: 420, height: 560 })}>
+    <KeyBlock width={width} scale={getFittingScale(props.size, { width: 420, height: 560 })}>
       <AirStatus
         isOn={isOn}
         setting={

@@ -11,7 +11,7 @@ const FIRST_REPEAT_MS = 1000;
 const FASTEST_REPEAT_MS = 200;
 const FASTER_BY_MS = 100;
 
-/** A key of a code-library remote. */
+/** Key of a remote from the code library. */
 export const IrV2Button = ({ onLongPressButton, ...key }: IrV2ButtonProps) =>
   onLongPressButton ? (
     <RepeatingButton {...key} onRepeat={onLongPressButton} />
@@ -38,14 +38,14 @@ function RepeatingButton({ onRepeat, ...key }: IrV2ButtonProps & { onRepeat: () 
     <IrRoundButton
       isActive
       {...key}
-      isHasty
+      takesQuickTaps
       onPressIn={() => {
         stop();
         hasRepeated.current = false;
         repeatAfter(FIRST_REPEAT_MS);
       }}
       onPressOut={stop}
-      // A short press counts only now, because a touch on the key may also begin a swipe to the next page.
+      // A short press takes effect only at its end, because the touch may also begin a swipe to the next page.
       onPress={() => {
         if (!hasRepeated.current) repeat();
         hasRepeated.current = false;

@@ -1,6 +1,6 @@
 import { irv2GetIconAndNameFan } from '@/devices';
 import { FanPad } from '../FanPad';
-import { scaleToFit } from '../KeyBlock';
+import { getFittingScale } from '../KeyBlock';
 import { IrV2Button } from './IrV2Button';
 import { createKeyPressHandler, type IrV2PadProps } from './padProps';
 
@@ -11,8 +11,8 @@ export function IrV2FanRemote(props: IrV2PadProps) {
   return (
     <FanPad
       keys={KEYS}
-      scale={scaleToFit(props.size, { width: 420, height: 560 })}
-      renderKey={(irid, look) => {
+      scale={getFittingScale(props.size, { width: 420, height: 560 })}
+      renderKey={(irid, style) => {
         const { icon, name, displayName } = irv2GetIconAndNameFan(irid);
         return (
           <IrV2Button
@@ -20,7 +20,7 @@ export function IrV2FanRemote(props: IrV2PadProps) {
             title={name}
             accessibilityLabel={displayName}
             onPress={() => press(irid)}
-            {...look}
+            {...style}
           />
         );
       }}

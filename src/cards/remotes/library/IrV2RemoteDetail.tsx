@@ -10,7 +10,7 @@ import { IrV2Pad } from './IrV2Pad';
 
 interface IrV2RemoteDetailProps {
   device: DeviceRecord;
-  /** Called instead of closing the screen. */
+  /** Called when the user goes back. By default the screen closes. */
   onBack?: () => void;
 }
 
@@ -18,21 +18,21 @@ interface IrV2RemoteDetailProps {
 export function IrV2RemoteDetail({ device, onBack }: IrV2RemoteDetailProps) {
   const store = useAppStore();
   /**
-   * Returns the remote's record with the changes that the hub hasn't reported yet. An air conditioner's next key builds
-   * on the last setting that was sent.
+   * Returns the remote's record, including changes that the hub hasn't reported yet. An air conditioner's keys need
+   * them, because each key changes the setting that was sent last.
    */
-  const latest = (state: RootState) => latestRecord(state, 'remotes', device.remoteid);
-  const newest = useAppSelector(latest);
+  const getLatestRemote = (state: RootState) => latestRecord(state, 'remotes', device.remoteid);
+  const remote = useAppSelector(getLatestRemote);
   const onActiveIr = async (frame: string, stateAcIr?: AirSetting) => {
     const { success } = await irApi.activeV2(device.devid, frame);
     const isAir = device.irtype === IRV2_ALL_TYPE.IR_AC;
     // If the remote no longer exists, the request would create a new one.
-    if (success && isAir && latest(store.getState()))
+    if (success && isAir && getLatestRemote(store.getState()))
       await connection.addOrEditRemote([{ remoteid: device.remoteid, stateAcIr }]);
   };
   return (
-    <RemoteScreen title={getDeviceName(newest ?? device)} onBack={onBack}>
-      {(size) => !!newest && <IrV2Pad device={newest} size={size} onActiveIr={onActiveIr} />}
+    <RemoteScreen title={getDeviceName(remote ?? device)} onBack={onBack}>
+      {(size) => !!remote && <IrV2Pad device={remote} size={size} onActiveIr={onActiveIr} />}
     </RemoteScreen>
   );
 }

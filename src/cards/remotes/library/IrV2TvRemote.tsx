@@ -4,36 +4,36 @@ import { librarySetTopBox, libraryTv } from '../tvLayouts';
 import { IrV2Button } from './IrV2Button';
 import { createKeyPressHandler, type IrV2PadProps } from './padProps';
 
-const REPEATING = ['volume_up', 'volume_down', 'channel_up', 'channel_down'];
+const REPEATING_KEYS = ['volume_up', 'volume_down', 'channel_up', 'channel_down'];
 
 export const IrV2TvRemote = (props: IrV2PadProps) => (
-  <CodePad {...props} layout={libraryTv} describe={irv2GetIconAndNameTV} />
+  <CodePad {...props} layout={libraryTv} getIconAndName={irv2GetIconAndNameTV} />
 );
 
 export const IrV2SetTopBoxRemote = (props: IrV2PadProps) => (
-  <CodePad {...props} layout={librarySetTopBox} describe={irv2GetIconAndNameSTB} />
+  <CodePad {...props} layout={librarySetTopBox} getIconAndName={irv2GetIconAndNameSTB} />
 );
 
 interface CodePadProps extends IrV2PadProps {
   layout: typeof libraryTv;
-  describe: typeof irv2GetIconAndNameTV;
+  getIconAndName: typeof irv2GetIconAndNameTV;
 }
 
-function CodePad({ layout, describe, ...props }: CodePadProps) {
+function CodePad({ layout, getIconAndName, ...props }: CodePadProps) {
   const press = createKeyPressHandler(props);
   return (
     <TvPad
       layout={layout}
       size={props.size}
-      renderKey={(irid, look) => {
-        const { icon, displayName } = describe(irid);
-        const act = () => press(irid);
+      renderKey={(irid, style) => {
+        const { icon, displayName } = getIconAndName(irid);
+        const pressKey = () => press(irid);
         return (
           <IrV2Button
-            {...(REPEATING.includes(irid) ? { onLongPressButton: act } : { onPress: act })}
+            {...(REPEATING_KEYS.includes(irid) ? { onLongPressButton: pressKey } : { onPress: pressKey })}
             iconName={icon}
             accessibilityLabel={displayName}
-            {...look}
+            {...style}
           />
         );
       }}

@@ -7,10 +7,13 @@ export interface IrV2PadProps {
   size: AreaSize;
   /** Sends the IR frame of a pressed key. */
   onActiveIr?: (frame: string, stateAcIr?: AirSetting) => void;
-  /** In an editor for scenes and rules: stores the IR frame, and the key or the setting that it stands for. */
+  /**
+   * Used in editors for scenes and rules. Stores the IR frame of the pressed key, and the key's id or the air
+   * conditioner's setting.
+   */
   onSelectButtonIr?: (pressed: { irCommand: string; irid?: string; arrIr?: AirSetting }) => void;
   /** In an editor: the initial setting of an air conditioner. */
-  first?: AirSetting;
+  initialSetting?: AirSetting;
 }
 
 /** Returns the press handler for keys that have an IR code of their own. Keys without a code do nothing. */

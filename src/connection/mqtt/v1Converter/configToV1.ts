@@ -17,17 +17,17 @@ import { tryTranslate } from './tryTranslate';
 
 type Writer = (object: HcObject) => [head: string, body: V1Record];
 
-const list =
+const writeList =
   (head: string, toV1: (record: V1Record) => V1Record = (record) => record): Writer =>
   ({ data }) => [head, { lst: data.map(toV1) }];
-const ids =
+const writeIds =
   (head: string, field: string): Writer =>
   ({ data }) => [head, { lst: data.map((id: Id) => ({ [field]: id })) }];
 
-const bridgeOf = ({ machc, brigde_key }: V1Record) => ({ mac: machc, net: bridgeKeyV2ToV1(brigde_key) });
+const toV1Bridge = ({ machc, brigde_key }: V1Record) => ({ mac: machc, net: bridgeKeyV2ToV1(brigde_key) });
 
 /** Replaces `devid` with the device's address in the hub's form, followed by the other fields. */
-const addressed = ({ devid, ...record }: V1Record): V1Record => ({ ...devidV2ToV1(devid), ...record });
+const withV1Address = ({ devid, ...record }: V1Record): V1Record => ({ ...devidV2ToV1(devid), ...record });
 
 const groupToV1 = ({ traits, ...group }: V1Record): V1Record => ({
   ...group,
@@ -66,9 +66,9 @@ const remoteToV1 = (remote: V1Record): V1Record => {
 const NO_KEY = { componentcode: '-1', irid: '-1', irview: '-1' };
 
 /** Writes a new remote, changes of remotes, or the keys of one remote. */
-const postRemotes: Writer = ({ data }) => {
+const writeRemotes: Writer = ({ data }) => {
   const [{ remoteid, irCommands }] = data;
-  if (!isPresent(remoteid)) return ['irremote=add', { lst: [addressed(data[0])] }];
+  if (!isPresent(remoteid)) return ['irremote=add', { lst: [withV1Address(data[0])] }];
   if (!irCommands) return ['irremote=add', { lst: data }];
   const keys = irCommands.length
     ? irCommands.map((key: V1Record) => keyToV1(remoteid, key))
@@ -76,23 +76,23 @@ const postRemotes: Writer = ({ data }) => {
   return ['ir=add', { lst: keys.map((key: V1Record) => ({ ...key, irtype: '' })) }];
 };
 
-const join: Writer = ({ data: [entry] }) => {
+const writeJoin: Writer = ({ data: [entry] }) => {
   const { action, param, value } = entry;
   const act = action === 0 ? 1 : action === 2 ? 2 : 0;
-  return ['dev=add', { ...bridgeOf(entry), act, param: value ?? param ?? undefined }];
+  return ['dev=add', { ...toV1Bridge(entry), act, param: value ?? param ?? undefined }];
 };
 
-const restore: Writer = ({ data: [{ versions, backup_file_link, machc }] }) => [
+const writeRestore: Writer = ({ data: [{ versions, backup_file_link, machc }] }) => [
   'db=getversionres',
   { lst: [{ ...versions, backup_file_link, machc, restore: 1 }] },
 ];
 
 /** Writers by command and object type. */
 const WRITERS = new Map<string, Writer>([
-  ['set join', join],
-  ['set reset_brigde', ({ data: [entry] }) => ['dev=reset', bridgeOf(entry)]],
+  ['set join', writeJoin],
+  ['set reset_brigde', ({ data: [entry] }) => ['dev=reset', toV1Bridge(entry)]],
   ['set reset_factory', ({ data }) => ['hc=system', { act: 1, lst: data }]],
-  ['set left', ({ data: [entry] }) => ['dev=del', { act: entry.action === 0 ? 1 : 0, ...bridgeOf(entry) }]],
+  ['set left', ({ data: [entry] }) => ['dev=del', { act: entry.action === 0 ? 1 : 0, ...toV1Bridge(entry) }]],
   [
     'set backup',
     ({ data: [{ machc, brigde_key }] }) => [
@@ -100,37 +100,37 @@ const WRITERS = new Map<string, Writer>([
       { machc: toText(machc), brigde_key: toText(brigde_key) },
     ],
   ],
-  ['set restore', restore],
+  ['set restore', writeRestore],
 
   [
     'delete devices',
     ({ data }) => ['dev=rmv', { dev: data.map((id: Id) => omit(devidV2ToV1(id), ['machc'])) }],
   ],
-  ['delete groups', ids('group=del', 'groupid')],
-  ['delete floors', ids('floor=del', 'floorid')],
-  ['delete rooms', ids('room=del', 'roomid')],
-  ['delete rules', ids('rule=del', 'ruleid')],
-  ['delete cameras', ids('camera=delete', 'id')],
-  ['delete remotes', ids('irremote=del', 'devkey')],
+  ['delete groups', writeIds('group=del', 'groupid')],
+  ['delete floors', writeIds('floor=del', 'floorid')],
+  ['delete rooms', writeIds('room=del', 'roomid')],
+  ['delete rules', writeIds('rule=del', 'ruleid')],
+  ['delete cameras', writeIds('camera=delete', 'id')],
+  ['delete remotes', writeIds('irremote=del', 'devkey')],
 
-  ['post groups', list('group=add', groupToV1)],
-  ['post floors', list('floor=add')],
-  ['post rooms', list('room=add')],
-  ['post devices', ({ data }) => ['dev=syncinfores', { dev: data.map(addressed) }]],
-  ['post rules', list('rule=add', rulesRowV2ToV1)],
+  ['post groups', writeList('group=add', groupToV1)],
+  ['post floors', writeList('floor=add')],
+  ['post rooms', writeList('room=add')],
+  ['post devices', ({ data }) => ['dev=syncinfores', { dev: data.map(withV1Address) }]],
+  ['post rules', writeList('rule=add', rulesRowV2ToV1)],
   ['post cameras', ({ data: [camera] }) => ['camera=add', { cam: omit(camera, ['device']) }]],
-  ['post remotes', postRemotes],
-  ['post users', list('user=add')],
+  ['post remotes', writeRemotes],
+  ['post users', writeList('user=add')],
 
-  ['sync rules', list('rule=lstres', rulesRowV2ToV1)],
-  ['sync floors', list('floor=lstres')],
-  ['sync rooms', list('room=lstres')],
-  ['sync groups', list('group=lstres', groupToV1)],
+  ['sync rules', writeList('rule=lstres', rulesRowV2ToV1)],
+  ['sync floors', writeList('floor=lstres')],
+  ['sync rooms', writeList('room=lstres')],
+  ['sync groups', writeList('group=lstres', groupToV1)],
   ['sync devices', ({ data }) => ['dev=lstres', { dev: data.map(deviceToV1) }]],
-  ['sync users', list('user=lst')],
-  ['sync cameras', list('camera=lstres', cameraToV1)],
-  ['sync remotes', list('ir=lstres', remoteToV1)],
-  ['sync hcs', list('hc=sync')],
+  ['sync users', writeList('user=lst')],
+  ['sync cameras', writeList('camera=lstres', cameraToV1)],
+  ['sync remotes', writeList('ir=lstres', remoteToV1)],
+  ['sync hcs', writeList('hc=sync')],
 
   ['response versions', ({ data: [versions] }) => ['db=getversionres', { lst: [versions] }]],
   ['get devices_local', ({ data }) => ['dev=getconfig', { lst: data.map(devidV2ToV1) }]],

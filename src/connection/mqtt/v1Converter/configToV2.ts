@@ -16,11 +16,11 @@ import { irTypeV1toV2, keysToV2, remoteTypeV1toV2 } from './irKeys';
 import { rulesRowV1ToV2 } from './rules';
 import { tryTranslate } from './tryTranslate';
 
-const ownId = ({ hc, devid, net, ord }: V1Record): string => devidV1ToV2(hc, devid, net, ord);
+const getDeviceId = ({ hc, devid, net, ord }: V1Record): string => devidV1ToV2(hc, devid, net, ord);
 
 /**
- * After a change a hub may repeat the app's own record, with device ids instead of addresses and a type name instead of
- * a number.
+ * Converts the hub's record of a group. In a response to a change, the hub may repeat the app's own record, which
+ * already contains device ids and a type name.
  */
 const groupToV2 = (group: V1Record): V1Record => ({
   ...group,
@@ -39,7 +39,7 @@ const cameraToV2 = ({ device, ...camera }: V1Record): V1Record => ({
   ...camera,
   ...(device && {
     device: {
-      devid: ownId(device),
+      devid: getDeviceId(device),
       type: deviceTypeV1ToV2(device.type),
       traits: traitsByDeviceTypeV1(device.type, device.net),
     },
@@ -48,11 +48,13 @@ const cameraToV2 = ({ device, ...camera }: V1Record): V1Record => ({
 
 const REMOTE_TRAITS = ['IrActive', 'IrConfig', 'IrStatus'].map((name) => ({ name, is_main: true }));
 
-function remoteToV2(remote: V1Record, known: Partial<RemoteRecord>[]): V1Record {
+function remoteToV2(remote: V1Record, knownRemotes: Partial<RemoteRecord>[]): V1Record {
   const { macdev, hc, net, irtype, remoteversion, devkey, lst, irV2data, rmname } = remote;
-  const devid = ownId(remote);
+  const devid = getDeviceId(remote);
   const type = remoteTypeV1toV2(remoteversion);
-  const keys = known.find((one) => one.irCommands && String(one.remoteid) === String(devkey))?.irCommands;
+  const keys = knownRemotes.find(
+    (one) => one.irCommands && String(one.remoteid) === String(devkey),
+  )?.irCommands;
   return {
     hash: devid.slice(devid.indexOf('_') + 1),
     macdev,
@@ -71,11 +73,11 @@ function remoteToV2(remote: V1Record, known: Partial<RemoteRecord>[]): V1Record 
 }
 
 /** Removes fields that are null. Hubs may send null instead of leaving a field out, which would erase its value. */
-const given = (record: V1Record): V1Record => pick(record, Object.keys(record));
+const withoutNulls = (record: V1Record): V1Record => pick(record, Object.keys(record));
 
 /** Reads the response to a change of a remote, which may lack the remote's address. */
-const changedRemote = ({ devid, ...remote }: V1Record): V1Record => ({
-  ...given(remote),
+const readChangedRemote = ({ devid, ...remote }: V1Record): V1Record => ({
+  ...withoutNulls(remote),
   ...(isPresent(remote.machc) && isPresent(devid) && { devid: devidOf({ devid, ...remote }) }),
 });
 
@@ -86,40 +88,40 @@ interface Reader {
   hasNoVersion?: boolean;
 }
 
-const rows = (cmd: string, type: string, toV2: (row: V1Record) => unknown, list = 'lst'): Reader => ({
+const createReader = (cmd: string, type: string, toV2: (row: V1Record) => unknown, list = 'lst'): Reader => ({
   cmd,
   type,
   data: (body) => body[list].map(toV2),
 });
-const asTheyAre = (cmd: string, type: string): Reader => rows(cmd, type, (row) => row);
-const rules = (cmd: string): Reader => ({
+const createCopyReader = (cmd: string, type: string): Reader => createReader(cmd, type, (row) => row);
+const createRuleReader = (cmd: string): Reader => ({
   cmd,
   type: 'rules',
   data: ({ lst = [] }) => lst.map(rulesRowV1ToV2),
 });
-const devices = (cmd: string): Reader => rows(cmd, 'devices', rowDevV1ToV2, 'dev');
+const createDeviceReader = (cmd: string): Reader => createReader(cmd, 'devices', rowDevV1ToV2, 'dev');
 
 /** Readers by the hub's command. */
 const READERS = new Map<string, Reader>([
-  ['dev=sync', devices('sync')],
-  ['dev=syncres', devices('sync')],
-  ['dev=lstadd', devices('response')],
-  ['dev=syncinfo', devices('response')],
-  ['dev=rmv', { ...rows('delete', 'devices', ownId, 'dev'), hasNoVersion: true }],
-  ['group=addres', { cmd: 'response', type: 'groups', data: (body) => [groupToV2(given(body))] }],
-  ['group=sync', rows('sync', 'groups', groupToV2)],
-  ['rule=addres', rules('response')],
-  ['rule=sync', rules('sync')],
-  ['floor=addres', rows('response', 'floors', given)],
-  ['floor=sync', asTheyAre('sync', 'floors')],
+  ['dev=sync', createDeviceReader('sync')],
+  ['dev=syncres', createDeviceReader('sync')],
+  ['dev=lstadd', createDeviceReader('response')],
+  ['dev=syncinfo', createDeviceReader('response')],
+  ['dev=rmv', { ...createReader('delete', 'devices', getDeviceId, 'dev'), hasNoVersion: true }],
+  ['group=addres', { cmd: 'response', type: 'groups', data: (body) => [groupToV2(withoutNulls(body))] }],
+  ['group=sync', createReader('sync', 'groups', groupToV2)],
+  ['rule=addres', createRuleReader('response')],
+  ['rule=sync', createRuleReader('sync')],
+  ['floor=addres', createReader('response', 'floors', withoutNulls)],
+  ['floor=sync', createCopyReader('sync', 'floors')],
   [
     'room=addres',
-    rows('response', 'rooms', ({ iconkey, ...row }) => ({
-      ...given(row),
+    createReader('response', 'rooms', ({ iconkey, ...row }) => ({
+      ...withoutNulls(row),
       ...(isPresent(iconkey) && { image: iconkey }),
     })),
   ],
-  ['room=sync', asTheyAre('sync', 'rooms')],
+  ['room=sync', createCopyReader('sync', 'rooms')],
   [
     'hc=systeminfo',
     {
@@ -129,10 +131,10 @@ const READERS = new Map<string, Reader>([
       hasNoVersion: true,
     },
   ],
-  ['hc=sync', asTheyAre('sync', 'hcs')],
-  ['db=getversion', { ...asTheyAre('get', 'versions'), hasNoVersion: true }],
+  ['hc=sync', createCopyReader('sync', 'hcs')],
+  ['db=getversion', { ...createCopyReader('get', 'versions'), hasNoVersion: true }],
   ['db=requestsync', { cmd: 'post', type: 'versions', data: ({ lst }) => [lst], hasNoVersion: true }],
-  ['camera=sync', rows('sync', 'cameras', cameraToV2)],
+  ['camera=sync', createReader('sync', 'cameras', cameraToV2)],
   [
     'ir=sync',
     {
@@ -141,15 +143,15 @@ const READERS = new Map<string, Reader>([
       data: ({ lst }, remotes) => lst.map((remote: V1Record) => remoteToV2(remote, remotes)),
     },
   ],
-  ['irremote=addres', { cmd: 'response', type: 'remotes', data: (body) => [changedRemote(body)] }],
-  ['user=addres', asTheyAre('response', 'users')],
-  ['user=sync', asTheyAre('sync', 'users')],
-  ['zb=infores', { ...asTheyAre('sync', 'bridges'), hasNoVersion: true }],
+  ['irremote=addres', { cmd: 'response', type: 'remotes', data: (body) => [readChangedRemote(body)] }],
+  ['user=addres', createCopyReader('response', 'users')],
+  ['user=sync', createCopyReader('sync', 'users')],
+  ['zb=infores', { ...createCopyReader('sync', 'bridges'), hasNoVersion: true }],
 ]);
 
 /**
  * Translates a configuration message of the hub. Returns undefined if it is malformed or unknown. `remotes` are the
- * home's remotes as the app has them, the latest first.
+ * remotes that the app knows. If one is listed twice, the first entry is used.
  */
 export const configV1ToV2 = (
   { reqid, str_cmd, versions }: V1Message,
@@ -159,9 +161,12 @@ export const configV1ToV2 = (
     const { type: head, cmd, obj_data: body } = getFormat(str_cmd);
     const reader = READERS.get(`${head}=${cmd}`);
     if (!reader) return undefined;
-    const isOfMembers = reader.type === 'versions' && reader.cmd === 'post' && 'users' in body.lst;
+    const isMemberVersion = reader.type === 'versions' && reader.cmd === 'post' && 'users' in body.lst;
     const version = reader.hasNoVersion ? Number.NaN : toInteger(versions);
-    const object = { type: isOfMembers ? 'serverversion' : reader.type, data: reader.data(body, remotes) };
+    const object = {
+      type: isMemberVersion ? 'serverversion' : reader.type,
+      data: reader.data(body, remotes),
+    };
     return createMessage(
       reader.cmd,
       Number.isNaN(version) ? object : { ...object, versions: version },

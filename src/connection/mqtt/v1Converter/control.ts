@@ -12,28 +12,28 @@ interface Kind {
   traits?: Trait[];
 }
 
-const kindOfDevice = ({ devices }: Home, id: Id): Kind | undefined => {
+const getDeviceKind = ({ devices }: Home, id: Id): Kind | undefined => {
   const device = devices.find(({ devid }) => devid === id);
   return device && { type: device.type, traits: device.traits };
 };
-const kindOfGroup = ({ groups }: Home, id: Id): Kind | undefined => {
+const getGroupKind = ({ groups }: Home, id: Id): Kind | undefined => {
   const group = groups.find(({ groupid }) => groupid === id);
   return group && { type: group.deviceType, traits: group.traits };
 };
 
 /** Completes a changed rule, because hubs accept only whole rules that include the type of each device. */
 function completeRule(home: Home, change: V1Record): V1Record {
-  const held = home.rules.find(({ ruleid }) => String(ruleid) === String(change.ruleid));
-  const rule: V1Record = { ...held, ...change };
-  const withKinds = (list: V1Record[] | undefined, kindOf: typeof kindOfDevice, id: string) =>
-    list?.map((entry) => ({ ...entry, ...kindOf(home, entry[id]) }));
+  const storedRule = home.rules.find(({ ruleid }) => String(ruleid) === String(change.ruleid));
+  const rule: V1Record = { ...storedRule, ...change };
+  const withKinds = (list: V1Record[] | undefined, getKind: typeof getDeviceKind, id: string) =>
+    list?.map((entry) => ({ ...entry, ...getKind(home, entry[id]) }));
   const { in: trigger, out } = rule;
-  if (trigger?.devices) rule.in = { ...trigger, devices: withKinds(trigger.devices, kindOfDevice, 'devid') };
+  if (trigger?.devices) rule.in = { ...trigger, devices: withKinds(trigger.devices, getDeviceKind, 'devid') };
   if (out)
     rule.out = {
       ...out,
-      devices: withKinds(out.devices, kindOfDevice, 'devid'),
-      groups: withKinds(out.groups, kindOfGroup, 'groupid'),
+      devices: withKinds(out.devices, getDeviceKind, 'devid'),
+      groups: withKinds(out.groups, getGroupKind, 'groupid'),
     };
   return rule;
 }
@@ -43,20 +43,20 @@ export function convertV2ToV2(request: HcMessage, home: Home): HcMessage {
   const [object] = request.objects;
   const { type, data } = object;
   const complete = (fields: V1Record): HcMessage => ({ ...request, objects: [{ ...object, ...fields }] });
-  const kinds = (kindOf: typeof kindOfDevice) =>
-    complete({ info: Object.fromEntries(data.map((id: Id) => [id, kindOf(home, id)])) });
+  const completeWithKinds = (getKind: typeof getDeviceKind) =>
+    complete({ info: Object.fromEntries(data.map((id: Id) => [id, getKind(home, id)])) });
   if (type === 'rules' && ['post', 'sync'].includes(request.cmd))
     return complete({ data: data.map((rule: V1Record) => completeRule(home, rule)) });
   if (request.cmd !== 'set') return request;
-  if (type === 'devices') return kinds(kindOfDevice);
-  return type === 'groups' ? kinds(kindOfGroup) : request;
+  if (type === 'devices') return completeWithKinds(getDeviceKind);
+  return type === 'groups' ? completeWithKinds(getGroupKind) : request;
 }
 
 /**
  * Returns the type and the value for one target of a command. Throws if the target is unknown, so that nothing is sent
  * at all.
  */
-function order({ info, execution }: HcObject, id: Id): V1Record {
+function createCommand({ info, execution }: HcObject, id: Id): V1Record {
   const { type, traits } = (info as Record<Id, Kind>)[id];
   // The hub accepts one value for each device, so the steps are merged.
   const steps = [execution].flat() as Step[];
@@ -68,11 +68,16 @@ function order({ info, execution }: HcObject, id: Id): V1Record {
 const WRITERS: Record<string, (object: HcObject) => [head: string, body: V1Record]> = {
   devices: (object) => [
     'dev=set',
-    { dev: object.data.map((id: Id) => ({ ...omit(devidV2ToV1(id), ['machc']), ...order(object, id) })) },
+    {
+      dev: object.data.map((id: Id) => ({
+        ...omit(devidV2ToV1(id), ['machc']),
+        ...createCommand(object, id),
+      })),
+    },
   ],
   groups: (object) => [
     'group=set',
-    { lst: object.data.map((groupid: Id) => ({ groupid, ...order(object, groupid) })) },
+    { lst: object.data.map((groupid: Id) => ({ groupid, ...createCommand(object, groupid) })) },
   ],
   rules: ({ data }) => ['rule=actv', { lst: data.map((ruleid: Id) => ({ ruleid })) }],
   devices_wakeup: ({ data }) => ['dev=wakeup', { dev: data.map(devidV2ToV1) }],

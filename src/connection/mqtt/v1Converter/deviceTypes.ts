@@ -3,44 +3,50 @@ import { devidV1ToV2, toInteger, type V1Record } from './frame';
 
 type Range = [min: number, max: number];
 /** `net` limits the trait to the devices of one radio: 0 is Z-Wave, 1 is Zigbee. */
-type Row = { trait: Trait; net?: number };
+type TraitRow = { trait: Trait; net?: number };
 
 const trait =
   (is_main: boolean) =>
-  (name: string, range?: Range, net?: number): Row => ({
+  (name: string, range?: Range, net?: number): TraitRow => ({
     trait: { name, is_main, ...(range && { min: range[0], max: range[1] }) },
     net,
   });
 const main = trait(true);
-const side = trait(false);
+const secondary = trait(false);
 
 const PERCENT: Range = [0, 100];
 const whiteLight = [
   main('OnOff'),
   main('Brightness', PERCENT),
   main('ColdWarmColor', [0, 255]),
-  side('ModeActive'),
-  side('ModeConfig'),
+  secondary('ModeActive'),
+  secondary('ModeConfig'),
 ];
 
 /** Device types and their traits, by the hub's number for them. */
-const TYPES = new Map<number, [type: string, ...Row[]]>([
+const TYPES = new Map<number, [type: string, ...TraitRow[]]>([
   [1, ['SWITCH', main('OnOff')]],
-  [2, ['LIGHT', side('OnOff'), main('Brightness', [0, 99], 0), main('Brightness', PERCENT, 1)]],
-  [3, ['FAN', main('Speed', [1, 3], 0), main('Speed', [1, 4], 1), side('OnOff')]],
+  [2, ['LIGHT', secondary('OnOff'), main('Brightness', [0, 99], 0), main('Brightness', PERCENT, 1)]],
+  [3, ['FAN', main('Speed', [1, 3], 0), main('Speed', [1, 4], 1), secondary('OnOff')]],
   [
     4,
-    ['CURTAIN', side('OpenClose'), side('StartStop'), main('Level', [0, 99], 0), main('Level', PERCENT, 1)],
+    [
+      'CURTAIN',
+      secondary('OpenClose'),
+      secondary('StartStop'),
+      main('Level', [0, 99], 0),
+      main('Level', PERCENT, 1),
+    ],
   ],
-  [5, ['IR', side('IrConfig'), side('IrActive'), main('IrStatus')]],
+  [5, ['IR', secondary('IrConfig'), secondary('IrActive'), main('IrStatus')]],
   [
     6,
     [
       'LIGHT',
-      side('OnOff'),
+      secondary('OnOff'),
       main('ColorSpectrum'),
-      side('ModeActive', undefined, 1),
-      side('ModeConfig', undefined, 1),
+      secondary('ModeActive', undefined, 1),
+      secondary('ModeConfig', undefined, 1),
     ],
   ],
   [7, ['SENSOR', main('PirAlarm')]],
@@ -48,7 +54,7 @@ const TYPES = new Map<number, [type: string, ...Row[]]>([
     8,
     [
       'DAIKIN',
-      side('OnOff'),
+      secondary('OnOff'),
       main('Speed', [1, 3]),
       main('TemperatureControl', [16, 32]),
       main('TemperatureSetting', [2, 4]),
@@ -99,27 +105,27 @@ const TYPES = new Map<number, [type: string, ...Row[]]>([
     [
       'QXYALELOCK',
       main('LockUnlock'),
-      side('Battery'),
-      side('Language'),
-      side('PinCode'),
-      side('FingerPrint'),
-      side('ArmDisarm'),
-      side('YaleLockCode'),
-      side('YaleLockLog'),
-      side('HCTime'),
+      secondary('Battery'),
+      secondary('Language'),
+      secondary('PinCode'),
+      secondary('FingerPrint'),
+      secondary('ArmDisarm'),
+      secondary('YaleLockCode'),
+      secondary('YaleLockLog'),
+      secondary('HCTime'),
     ],
   ],
 ]);
 
 /** The hub's number for each kind of sensor, by trait. If a trait has two numbers, the later one is used. */
-const SENSORS = new Map(
+const SENSOR_CODES = new Map(
   [...TYPES]
     .filter(([, [type, row]]) => type === 'SENSOR' && row)
-    .map(([code, [, row]]) => [(row as Row).trait.name, String(code)]),
+    .map(([code, [, row]]) => [(row as TraitRow).trait.name, String(code)]),
 );
 
 /** Numbers of the types that have only one, whatever their traits. */
-const CODES = new Map(
+const TYPE_CODES = new Map(
   [1, 3, 4, 5, 8, 9, 10, 123, 133, 138, 139, 144, 145].map((code) => [TYPES.get(code)?.[0], String(code)]),
 );
 
@@ -129,8 +135,8 @@ export function getDeviceTypeV1ByTypeAndTraitsV2(type?: string, traits: Trait[] 
   if (type === 'LIGHT') return hasColour ? '6' : '2';
   if (type === 'LIGHTV2') return hasColour ? '13' : '15';
   if (type === 'SENSOR')
-    return SENSORS.get(traits.findLast(({ name }) => SENSORS.has(name))?.name ?? '') ?? '7';
-  return CODES.get(type) ?? 0;
+    return SENSOR_CODES.get(traits.findLast(({ name }) => SENSOR_CODES.has(name))?.name ?? '') ?? '7';
+  return TYPE_CODES.get(type) ?? 0;
 }
 
 export const deviceTypeV1ToV2 = (code: Id): string => TYPES.get(toInteger(code))?.[0] ?? 'UNKNOW';

@@ -11,26 +11,26 @@ export interface Step extends V1Record {
 type Writer = (params: V1Record, type: string | undefined, step: Step) => V1Record;
 
 /** Device types that need a level together with "on" or "off". A level of -1 keeps the current one. */
-const LEVELLED = ['CURTAIN', 'LIGHT', 'FAN'];
+const TYPES_WITH_LEVEL = ['CURTAIN', 'LIGHT', 'FAN'];
 const KEEP_LEVEL = { level: '-1' };
 
 const onOff = (isOn: unknown) => ({ state: isOn ? 'on' : 'off' });
-const copied =
+const copyParam =
   (target: string, field = target): Writer =>
   (params) => ({ [target]: params[field] });
-const written =
+const stringifyParam =
   (target: string, field = target): Writer =>
   (params) => ({ [target]: toText(params[field]) });
-const alarm =
+const alarmLevel =
   (field: string): Writer =>
   (params) => ({ level: params[field] ? '1' : '0' });
-const only =
-  (wanted: string, writer: Writer): Writer =>
+const onlyForType =
+  (supportedType: string, writer: Writer): Writer =>
   (params, type, step) =>
-    type === wanted ? writer(params, type, step) : {};
+    type === supportedType ? writer(params, type, step) : {};
 
 /** Copies the parameters and adds the trait's name, as the smart lock expects it. */
-const lockOrder =
+const lockCommand =
   (...fields: string[]): Writer =>
   (params, _type, { command }) => ({
     trait: command,
@@ -52,24 +52,24 @@ const colour: Writer = ({ colorSpectrum }, type) => ({
     .split(':')
     .map((part: string) => Number.parseInt(part, 16))
     .join(':'),
-  ...(type && LEVELLED.includes(type) && onOff(colorSpectrum !== BLACK_LEVEL)),
+  ...(type && TYPES_WITH_LEVEL.includes(type) && onOff(colorSpectrum !== BLACK_LEVEL)),
 });
 
-const speakerOrder = (act: number | undefined, info: unknown = '') => ({
+const speakerCommand = (act: number | undefined, info: unknown = '') => ({
   lst: [{ info, act: toText(act) ?? '' }],
 });
 
 /**
- * Writes a speaker command that is identified by a word. Throws if hubs don't support the word, because a similar
+ * Writes a speaker command that is identified by a keyword. Throws if hubs don't support the keyword, because a similar
  * command would do something else.
  */
-const spoken: Writer = (params, _type, { command }) => {
+const namedSpeakerCommand: Writer = (params, _type, { command }) => {
   const found = [...SPEAKER_ACTS].find(
-    ([, { trait, field, word }]) => trait === command && word === params[field],
+    ([, { trait, field, keyword }]) => trait === command && keyword === params[field],
   );
-  if (!found) throw new Error(`no word for ${command}`);
+  if (!found) throw new Error(`no keyword for ${command}`);
   const [act, { hasValue }] = found;
-  return speakerOrder(act, hasValue ? params.value : '');
+  return speakerCommand(act, hasValue ? params.value : '');
 };
 
 const learnKey: Writer = ({ irConfig, buttonId, irId }) => {
@@ -82,10 +82,10 @@ const learnKey: Writer = ({ irConfig, buttonId, irId }) => {
 
 /** Writers of the commands, by trait. */
 const WRITERS = new Map<string, Writer>([
-  ['IrConfig', only('IR', learnKey)],
+  ['IrConfig', onlyForType('IR', learnKey)],
   [
     'IrActiveV2',
-    only('IRV2', ({ irActiveV2 }, _type, step) => ({
+    onlyForType('IRV2', ({ irActiveV2 }, _type, step) => ({
       irid: toText(irActiveV2),
       act: '6',
       ...pick(step, ['arrIr', 'stateAcIr']),
@@ -93,13 +93,13 @@ const WRITERS = new Map<string, Writer>([
   ],
   [
     'IrActive',
-    only('IR', ({ irActive }, _type, step) => ({
+    onlyForType('IR', ({ irActive }, _type, step) => ({
       irid: toText(irActive),
       act: '5',
       ...pick(step, ['stateAcIr']),
     })),
   ],
-  ['OnOff', ({ on }, type) => ({ ...onOff(on), ...(type && LEVELLED.includes(type) && KEEP_LEVEL) })],
+  ['OnOff', ({ on }, type) => ({ ...onOff(on), ...(type && TYPES_WITH_LEVEL.includes(type) && KEEP_LEVEL) })],
   [
     'Brightness',
     ({ brightness }, type) => {
@@ -108,9 +108,9 @@ const WRITERS = new Map<string, Writer>([
     },
   ],
   ['ColorSpectrum', colour],
-  ['ColdWarmColor', written('coldWarmColor')],
-  ['ModeActive', copied('modeActive')],
-  ['ModeConfig', copied('modeConfig')],
+  ['ColdWarmColor', stringifyParam('coldWarmColor')],
+  ['ModeActive', copyParam('modeActive')],
+  ['ModeConfig', copyParam('modeConfig')],
   [
     'Speed',
     ({ speed }, type) => {
@@ -127,22 +127,22 @@ const WRITERS = new Map<string, Writer>([
       level: toText(level),
     }),
   ],
-  ['ConfigSpeaker', spoken],
-  ['PlayController', spoken],
+  ['ConfigSpeaker', namedSpeakerCommand],
+  ['PlayController', namedSpeakerCommand],
   [
     'Speaker',
     ({ volume, mute }) => {
-      if (isPresent(volume)) return speakerOrder(4, volume);
-      return mute ? speakerOrder(5, mute) : speakerOrder(undefined);
+      if (isPresent(volume)) return speakerCommand(4, volume);
+      return mute ? speakerCommand(5, mute) : speakerCommand(undefined);
     },
   ],
-  ['LoopMode', ({ loopMode }) => speakerOrder(6, loopMode)],
-  ['ChangeChannel', ({ changeChannel }) => speakerOrder(18, changeChannel)],
+  ['LoopMode', ({ loopMode }) => speakerCommand(6, loopMode)],
+  ['ChangeChannel', ({ changeChannel }) => speakerCommand(18, changeChannel)],
   [
     'TemperatureControl',
     ({ temperatureControl }, type) => {
-      const wanted = toText(temperatureControl);
-      return type === 'COOKER' ? { tempset: wanted } : { coolingset: wanted, heatingset: wanted };
+      const target = toText(temperatureControl);
+      return type === 'COOKER' ? { tempset: target } : { coolingset: target, heatingset: target };
     },
   ],
   [
@@ -151,9 +151,9 @@ const WRITERS = new Map<string, Writer>([
       sysmod: toText((type === 'DAIKIN' && AIR_MODES.get(temperatureSetting)) || temperatureSetting),
     }),
   ],
-  ['Swing', written('fandirect', 'swing')],
+  ['Swing', stringifyParam('fandirect', 'swing')],
   ['Act', ({ act }) => ({ act: toText(GESTURES.get(act) ?? act) })],
-  ['PirAlarm', alarm('pirAlarm')],
+  ['PirAlarm', alarmLevel('pirAlarm')],
   ['ContactAlarm', ({ csAlarm }) => ({ level: csAlarm ? '0' : '1' })],
   [
     'Temperature',
@@ -162,29 +162,29 @@ const WRITERS = new Map<string, Writer>([
       return type === 'DAIKIN' ? { localtemp: toText(temperature) } : {};
     },
   ],
-  ['Humidity', written('level', 'humidity')],
-  ['Luminance', written('level', 'lux')],
-  ['GasAlarm', alarm('gasAlarm')],
-  ['COAlarm', alarm('coAlarm')],
-  ['SmokeAlarm', alarm('smokeAlarm')],
-  ['WaterAlarm', alarm('waterAlarm')],
-  ['ShockAlarm', copied('level', 'shockAlarm')],
-  ['HeatAlarm', copied('level', 'heatAlarm')],
-  ['Power', copied('level', 'power')],
-  ['Voltage', copied('level', 'voltage')],
-  ['Ampe', copied('level', 'ampe')],
-  ['CameraEvent', copied('eventType')],
-  ['LockUnlock', forLock(lockOrder('act', 'source', 'userId', 'logIndex'), ({ lock }) => onOff(lock))],
+  ['Humidity', stringifyParam('level', 'humidity')],
+  ['Luminance', stringifyParam('level', 'lux')],
+  ['GasAlarm', alarmLevel('gasAlarm')],
+  ['COAlarm', alarmLevel('coAlarm')],
+  ['SmokeAlarm', alarmLevel('smokeAlarm')],
+  ['WaterAlarm', alarmLevel('waterAlarm')],
+  ['ShockAlarm', copyParam('level', 'shockAlarm')],
+  ['HeatAlarm', copyParam('level', 'heatAlarm')],
+  ['Power', copyParam('level', 'power')],
+  ['Voltage', copyParam('level', 'voltage')],
+  ['Ampe', copyParam('level', 'ampe')],
+  ['CameraEvent', copyParam('eventType')],
+  ['LockUnlock', forLock(lockCommand('act', 'source', 'userId', 'logIndex'), ({ lock }) => onOff(lock))],
   [
     'PinCode',
-    forLock(lockOrder('act', 'name', 'length', 'pinCode', 'source', 'userId', 'logIndex'), pinCode),
+    forLock(lockCommand('act', 'name', 'length', 'pinCode', 'source', 'userId', 'logIndex'), pinCode),
   ],
   ['Battery', ({ battery }, type) => (type === 'SENSOR' ? { level: battery } : { battery })],
-  ['Language', copied('language')],
-  ['FingerPrint', forLock(lockOrder('act', 'name', 'source', 'userId', 'logIndex'))],
-  ['ArmDisarm', forLock(lockOrder('act', 'source', 'userId', 'logIndex'))],
-  ['YaleLockLog', forLock(lockOrder('number', 'logIndex'))],
-  ['YaleLockCode', forLock(lockOrder('act', 'pinCode', 'length', 'source', 'userId', 'logIndex'))],
+  ['Language', copyParam('language')],
+  ['FingerPrint', forLock(lockCommand('act', 'name', 'source', 'userId', 'logIndex'))],
+  ['ArmDisarm', forLock(lockCommand('act', 'source', 'userId', 'logIndex'))],
+  ['YaleLockLog', forLock(lockCommand('number', 'logIndex'))],
+  ['YaleLockCode', forLock(lockCommand('act', 'pinCode', 'length', 'source', 'userId', 'logIndex'))],
 ]);
 
 /**

@@ -36,7 +36,7 @@ export function getFormat(text: string): Frame {
 }
 
 /** Commands that hubs expect without the leading "$". */
-const BARE = new Set([
+const HEADS_WITHOUT_DOLLAR = new Set([
   'floor=del',
   'room=del',
   'irremote=del',
@@ -48,7 +48,7 @@ const BARE = new Set([
 ]);
 
 export const writeFrame = (head: string, body: V1Record): string =>
-  `${BARE.has(head) ? '' : '$'}${head}${JSON.stringify(body)}$end`;
+  `${HEADS_WITHOUT_DOLLAR.has(head) ? '' : '$'}${head}${JSON.stringify(body)}$end`;
 
 export const topicV2ToV1 = (topic: string): string => topic.replace('hc', 'hcv1');
 export const topicV1ToV2 = (topic: string): string => topic.replace('hcv1', 'hc');

@@ -4,22 +4,22 @@ import { isPresent, toInteger, toText, type V1Record } from './frame';
 
 const digits = [...'0123456789'];
 
-/** The `irid` in the only row of a remote without keys. */
+/** The `irid` that means "no key". Hubs list a remote without keys with a single row that has this `irid`. */
 const NO_CODE = -1;
 
 const PRESETS: string[] = digits.slice(1, 7).map((digit) => `air_btn${digit}`);
 
 /**
- * Kinds of learned remotes, by the hub's name. `irtype` is the app's number for the kind, and `keys` maps the hub's key
- * names to the app's.
+ * Kinds of learned remotes, by the hub's name. `irtype` is the app's number for the kind, and `hubKeys` maps the hub's
+ * key names to the app's.
  */
 const REMOTES = new Map([
   [
     'IR TV',
     {
       irtype: 0,
-      ours: IR_ID_TV,
-      keys: new Map([
+      appKeys: IR_ID_TV,
+      hubKeys: new Map([
         ...digits.map((digit) => [digit, `tv_ch${digit}`] as const),
         ['On/off', 'tv_power'],
         ['Vol Up', 'tv_vol_up'],
@@ -44,8 +44,8 @@ const REMOTES = new Map([
     'IR Fan',
     {
       irtype: 1,
-      ours: IR_ID_FAN,
-      keys: new Map([
+      appKeys: IR_ID_FAN,
+      hubKeys: new Map([
         ['On/off', 'fan_onOff'],
         ['Timer', 'fan_timer'],
         ['Swing', 'fan_swing'],
@@ -58,8 +58,8 @@ const REMOTES = new Map([
     'Air Conditioning',
     {
       irtype: 3,
-      ours: IR_ID_AIR,
-      keys: new Map([
+      appKeys: IR_ID_AIR,
+      hubKeys: new Map([
         ['lgirpoweron', 'air_on'],
         ['lgirpoweroff', 'air_off'],
         ...digits.slice(1, 7).map((digit) => [`lgirbutton${digit}`, `air_btn${digit}`] as const),
@@ -69,7 +69,7 @@ const REMOTES = new Map([
 ]);
 
 /** Finds a kind by the hub's name or by the app's number, which a hub may have stored. */
-const remoteOf = (irtype: Id) =>
+const findRemoteKind = (irtype: Id) =>
   REMOTES.get(String(irtype)) ??
   [...REMOTES.values()].find((remote) => String(remote.irtype) === String(irtype));
 
@@ -80,14 +80,14 @@ function readPreset(view: unknown): V1Record | undefined {
 }
 
 /**
- * Returns the app's id of a key, found by the id that the app has written or by the hub's own name for it. Undefined
- * for a key that the app doesn't have.
+ * Returns the app's id of a key, or undefined if the app has no such key. Looks for the id that the app once sent to
+ * the hub, then for the hub's own name of the key.
  */
-function buttonOf(irtype: string, { componentcode, irview }: V1Record): string | undefined {
-  const remote = remoteOf(irtype);
+function findButtonId(irtype: string, { componentcode, irview }: V1Record): string | undefined {
+  const remote = findRemoteKind(irtype);
   if (!remote) return toText(irview);
   const names = [String(componentcode).split(IR_PREFIX_KEY)[1], irview];
-  return names.find((name) => Object.hasOwn(remote.ours, String(name))) ?? remote.keys.get(irview);
+  return names.find((name) => Object.hasOwn(remote.appKeys, String(name))) ?? remote.hubKeys.get(irview);
 }
 
 /** Converts the learned keys of a remote. `known` are its keys as the app has them. */
@@ -95,9 +95,9 @@ export function keysToV2(irtype: string, rows: V1Record[] = [], known: V1Record[
   const learned = rows.filter(({ irid }) => toInteger(irid) !== NO_CODE);
   // A hub may report only the settings of a preset and not its key. The key is then found by its code in `known`.
   const presets = known.filter(({ buttonId }) => PRESETS.includes(buttonId));
-  const placeOf = ({ irid }: V1Record): string | undefined =>
+  const findPresetId = ({ irid }: V1Record): string | undefined =>
     presets.find(({ commandId }) => String(commandId) === String(irid))?.buttonId;
-  const buttons = learned.map((row) => buttonOf(irtype, row) ?? placeOf(row));
+  const buttons = learned.map((row) => findButtonId(irtype, row) ?? findPresetId(row));
   const freePresets = PRESETS.filter((button) => !buttons.includes(button));
   return learned.map((row, index) => {
     const { irview, irid, arrIr } = row;
@@ -123,7 +123,7 @@ export const keyToV1 = (remoteid: Id, { buttonId, commandId, arrIr, unknown }: V
   ...unknown,
 });
 
-export const irTypeV1toV2 = (irtype: string): Id => remoteOf(irtype)?.irtype ?? irtype;
+export const irTypeV1toV2 = (irtype: string): Id => findRemoteKind(irtype)?.irtype ?? irtype;
 
 export const irTypeV2toV1 = (irtype: Id): Id =>
   [...REMOTES].find(([, remote]) => String(remote.irtype) === String(irtype))?.[0] ?? irtype;

@@ -16,16 +16,16 @@ const enableReverse = (enable: unknown): 0 | 1 => (toInteger(enable) === 0 ? 1 :
 
 const timeV1ToV2 = (time: string): string => `${time.slice(0, 2)}:${time.slice(2, 4)}`;
 
-/** Rotates the days for hubs whose week ends with the day that the app's week starts with. */
+/** Converts seven weekday flags: the app's run from Monday to Sunday, the hub's from Tuesday to Monday. */
 export const repeatDateV2ToV1 = (days: string): string => days.slice(1) + days.slice(0, 1);
 export const repeatDateV1ToV2 = (days: string): string => days.slice(-1) + days.slice(0, -1);
 
 /** Whether the rule's outputs are only references, without commands. */
-const isReferring = ({ type }: V1Record): boolean => String(type) === '5';
+const hasOnlyReferences = ({ type }: V1Record): boolean => String(type) === '5';
 
-const codeOf = ({ type, traits }: V1Record) => getDeviceTypeV1ByTypeAndTraitsV2(type, traits);
+const getTypeCode = ({ type, traits }: V1Record) => getDeviceTypeV1ByTypeAndTraitsV2(type, traits);
 
-const lastOf = (states: V1Record = {}): Partial<Step> => {
+const getLastCommand = (states: V1Record = {}): Partial<Step> => {
   const [command, params] = Object.entries(states).at(-1) ?? [];
   return { command, params };
 };
@@ -33,8 +33,8 @@ const lastOf = (states: V1Record = {}): Partial<Step> => {
 const inputToV1 = (input: V1Record): V1Record => ({
   ...devidV2ToV1(input.devid),
   cond: swapCondition(input.cond),
-  type: codeOf(input),
-  val: executionToVal(lastOf(input.states), input.type),
+  type: getTypeCode(input),
+  val: executionToVal(getLastCommand(input.states), input.type),
   ...pick(input, ['sequence']),
 });
 
@@ -48,18 +48,18 @@ const inputToV2 = (input: V1Record): V1Record => ({
 /** Converts the command of an action. It may be missing. */
 function executionToV1(execution: Step | Step[] | '' | null | undefined, type: string): V1Record {
   if (!Array.isArray(execution)) return executionToVal(execution || undefined, type);
-  // The value of a speaker command is already a list.
+  // The values are flattened, because that of a speaker command is a list itself.
   return { lst: execution.map((step) => executionToVal(step, type)).flatMap((val) => val.lst ?? val) };
 }
 
 const outputToV1 = (output: V1Record): V1Record => ({
   timer: output.delay,
-  type: codeOf(output),
+  type: getTypeCode(output),
   ...pick(output, ['remoteid']),
   val: executionToV1(output.execution, output.type),
 });
 
-const stepToV2 = (code: Id, val: V1Record): V1Record => lastOf(valToStates(code, val));
+const stepToV2 = (code: Id, val: V1Record): V1Record => getLastCommand(valToStates(code, val));
 
 function outputToV2({ timer, type, val, ...output }: V1Record): V1Record {
   const more = pick(val, ['arrIr', 'stateAcIr']);
@@ -68,7 +68,7 @@ function outputToV2({ timer, type, val, ...output }: V1Record): V1Record {
   return {
     delay: timer,
     ...pick(output, ['remoteid']),
-    // Leaves out a step without a command, because it would look like one that the user has chosen.
+    // Leaves out an empty command, because it would look as if the user had chosen one.
     ...((Array.isArray(execution) || execution.command) && { execution }),
   };
 }
@@ -113,7 +113,7 @@ const triggerToV1 = ({ devices, HCL, ...trigger }: V1Record): V1Record => ({
   ...(HCL && { HCL: lightCycleToV1(HCL) }),
 });
 
-const windowToV1 = ({ starttime, endtime, repeat }: V1Record): V1Record => ({
+const scheduleToV1 = ({ starttime, endtime, repeat }: V1Record): V1Record => ({
   time: { starttime: starttime?.replace(':', ''), endtime: endtime?.replace(':', '') },
   rp: repeat ?? undefined,
 });
@@ -133,15 +133,15 @@ function notifyToV1({ push, sms, email, content, before, ...notify }: V1Record):
 
 function outToV1(rule: V1Record): V1Record {
   const { devices, scenes, groups } = rule.out;
-  const isBare = isReferring(rule);
+  const isReferenceOnly = hasOnlyReferences(rule);
   const targets = devices?.map((device: V1Record) => ({
     ...devidV2ToV1(device.devid),
-    ...(!isBare && outputToV1(device)),
+    ...(!isReferenceOnly && outputToV1(device)),
   }));
   return {
-    [isBare ? 'devices' : 'dev']: targets,
+    [isReferenceOnly ? 'devices' : 'dev']: targets,
     scenes: scenes?.map(({ ruleid, delay }: V1Record) => ({ ruleid, timer: delay })),
-    groups: isBare
+    groups: isReferenceOnly
       ? groups
       : groups?.map((group: V1Record) => ({ groupid: group.groupid, ...outputToV1(group) })),
   };
@@ -155,13 +155,13 @@ export function rulesRowV2ToV1(rule: V1Record): V1Record {
     ...(isPresent(rule.enable) && { enable: enableReverse(rule.enable) }),
     in: triggerToV1(trigger ?? {}),
     out: out ? outToV1(rule) : {},
-    timeschedule: trigger?.schedule ? windowToV1(trigger.schedule) : {},
+    timeschedule: trigger?.schedule ? scheduleToV1(trigger.schedule) : {},
     notify: out?.notify ? notifyToV1(out.notify) : {},
     isactiverule: active,
   };
 }
 
-function windowToV2({ time, rp }: V1Record = {}): V1Record | undefined {
+function scheduleToV2({ time, rp }: V1Record = {}): V1Record | undefined {
   const schedule = {
     ...(isPresent(time?.starttime) && { starttime: timeV1ToV2(time.starttime) }),
     ...(isPresent(time?.endtime) && { endtime: timeV1ToV2(time.endtime) }),
@@ -171,7 +171,7 @@ function windowToV2({ time, rp }: V1Record = {}): V1Record | undefined {
 }
 
 const triggerToV2 = ({ dev, HCL, ...trigger }: V1Record, timeschedule: V1Record | undefined): V1Record => {
-  const schedule = windowToV2(timeschedule ?? undefined);
+  const schedule = scheduleToV2(timeschedule ?? undefined);
   return {
     ...(dev && { devices: dev.map(inputToV2), ...pick(trigger, ['logic', 'sequenceType', 'delay']) }),
     ...(HCL && { HCL: lightCycleToV2(HCL) }),
@@ -180,16 +180,16 @@ const triggerToV2 = ({ dev, HCL, ...trigger }: V1Record, timeschedule: V1Record 
 };
 
 function notifyToV2(notify: V1Record | undefined): V1Record | undefined {
-  const firstOf = (list: unknown): V1Record => (Array.isArray(list) ? list[0] : undefined) ?? {};
-  const [push, sms, email] = [notify?.push, notify?.msm, notify?.email].map(firstOf);
-  // Push, SMS and email notifications have the same text. Reading only that of push would lose the receivers of a rule
-  // without push.
-  const worded = [push, sms, email].find(({ content }) => isPresent(content));
+  const getFirst = (list: unknown): V1Record => (Array.isArray(list) ? list[0] : undefined) ?? {};
+  const [push, sms, email] = [notify?.push, notify?.msm, notify?.email].map(getFirst);
+  // Push, SMS and email notifications have the same text, so it is taken from the first that has one. Without a text,
+  // the rule would lose its receivers when it is saved.
+  const entryWithText = [push, sms, email].find(({ content }) => isPresent(content));
   const result = {
     ...(isPresent(push.user) && { push: push.user }),
     ...(isPresent(sms.phonenumber) && { sms: sms.phonenumber }),
     ...(isPresent(email.email) && { email: email.email }),
-    ...(worded && pick(worded, ['content', 'before'])),
+    ...(entryWithText && pick(entryWithText, ['content', 'before'])),
     ...pick(notify ?? {}, ['notifyTimes', 'notifyCycle']),
   };
   return Object.keys(result).length ? result : undefined;
@@ -197,7 +197,7 @@ function notifyToV2(notify: V1Record | undefined): V1Record | undefined {
 
 function outToV2(record: V1Record): V1Record {
   const { dev, devices, scenes, groups } = record.out;
-  if (isReferring(record))
+  if (hasOnlyReferences(record))
     return { devices: devices?.map((device: V1Record) => ({ devid: devidOf(device) })), groups };
   return {
     ...(dev && {
@@ -214,11 +214,11 @@ function outToV2(record: V1Record): V1Record {
 
 export function rulesRowV1ToV2(record: V1Record): V1Record {
   const { in: trigger, out, timeschedule, notify, isactiverule, ...rest } = record;
-  const ourNotify = notifyToV2(notify ?? undefined);
+  const appNotify = notifyToV2(notify ?? undefined);
   return {
     ...omit(rest, ['checkOneTime']),
     in: triggerToV2(trigger ?? {}, timeschedule),
-    out: { ...(out && outToV2(record)), ...(ourNotify && { notify: ourNotify }) },
+    out: { ...(out && outToV2(record)), ...(appNotify && { notify: appNotify }) },
     active: isactiverule,
     enable: enableReverse(record.enable),
   };

@@ -15,7 +15,7 @@ import {
 import { tryTranslate } from './tryTranslate';
 import { valToStates } from './valToStates';
 
-const whole =
+const createListReader =
   (type: string) =>
   ({ lst }: V1Record): HcObject => ({ type, data: lst });
 
@@ -114,8 +114,8 @@ const READERS = new Map<string, (body: V1Record) => HcObject>([
       data: [{ ...body, ...(body.devid && { devid: body.devid.map(devidOf) }) }],
     }),
   ],
-  ['hc=systemres', whole('reset_factory')],
-  ['hc=connect', whole('hcs_connect')],
+  ['hc=systemres', createListReader('reset_factory')],
+  ['hc=connect', createListReader('hcs_connect')],
   [
     'image=getres',
     ({ image }) => ({
@@ -132,7 +132,7 @@ const READERS = new Map<string, (body: V1Record) => HcObject>([
     'db=restoreV2Res',
     ({ machc, brigde_key, status }) => ({ type: 'restore', data: [{ machc, brigde_key, status }] }),
   ],
-  ['camera=adderr', whole('cameras_add_error')],
+  ['camera=adderr', createListReader('cameras_add_error')],
 ]);
 
 /** Translates a status message of the hub. Returns undefined if it is malformed or the app doesn't need it. */

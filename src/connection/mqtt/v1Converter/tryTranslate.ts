@@ -1,5 +1,6 @@
 /**
- * Runs a translation. If it throws, the whole message is dropped, because half of a list would be taken for all of it.
+ * Runs a translation. If it throws, the whole message is dropped, because an incomplete list would replace the complete
+ * one.
  */
 export function tryTranslate<Result>(translate: () => Result): Result | undefined {
   try {

@@ -41,11 +41,15 @@ const home = {
 };
 
 const ask = (cmd: string, object: HcObject) => ({ cmd, reqid: 'r1', objects: [object] });
-const order = (cmd: string, object: HcObject) =>
+const translateControl = (cmd: string, object: HcObject) =>
   controlV2ToV1(convertV2ToV2(ask(cmd, object), home))?.str_cmd;
-const configure = (cmd: string, object: HcObject) =>
+const translateConfig = (cmd: string, object: HcObject) =>
   configV2ToV1(convertV2ToV2(ask(cmd, object), home))?.str_cmd;
-const hear = (str_cmd: string, more?: Partial<V1Message>): V1Message => ({ reqid: 'r1', str_cmd, ...more });
+const createV1Message = (str_cmd: string, more?: Partial<V1Message>): V1Message => ({
+  reqid: 'r1',
+  str_cmd,
+  ...more,
+});
 const bodyOf = (frame = ''): V1Record => JSON.parse(frame.slice(frame.indexOf('{'), -'$end'.length));
 
 const ruleOurs = {
@@ -137,26 +141,31 @@ const lists: [type: string, theirHead: string, ourHead: string, ours: V1Record, 
   ['users', 'user=sync', '$user=add', { userid: 7, name: 'Anna' }, { userid: 7, name: 'Anna' }],
 ];
 
-test.each(lists)('a list of %s converts to V1 and back', (type, theirHead, ourHead, ours, theirs) => {
-  const frame = configure('post', { type, data: [ours] }) ?? '';
-  expect(frame.startsWith(`${ourHead}{`)).toBe(true);
-  expect(bodyOf(frame)).toEqual({ lst: [theirs] });
-  expect(bodyOf(configure('sync', { type, data: [ours] }))).toEqual({ lst: [theirs] });
-  const message = configV1ToV2(
-    hear(`${theirHead}${JSON.stringify({ lst: [theirs] })}$end`, { versions: '12' }),
-  );
-  expect(message).toEqual({ cmd: 'sync', reqid: 'r1', objects: [{ type, versions: 12, data: [ours] }] });
-});
+test.each(lists)(
+  'a list of %s is unchanged after conversion to V1 and back',
+  (type, theirHead, ourHead, ours, theirs) => {
+    const frame = translateConfig('post', { type, data: [ours] }) ?? '';
+    expect(frame.startsWith(`${ourHead}{`)).toBe(true);
+    expect(bodyOf(frame)).toEqual({ lst: [theirs] });
+    expect(bodyOf(translateConfig('sync', { type, data: [ours] }))).toEqual({ lst: [theirs] });
+    const message = configV1ToV2(
+      createV1Message(`${theirHead}${JSON.stringify({ lst: [theirs] })}$end`, { versions: '12' }),
+    );
+    expect(message).toEqual({ cmd: 'sync', reqid: 'r1', objects: [{ type, versions: 12, data: [ours] }] });
+  },
+);
 
-test("a rule that sends SMS but no push keeps its receivers when it is converted to the app's form and back", () => {
+test('a rule with SMS but no push messages keeps its recipients after conversion', () => {
   const notify = { msm: [{ content: 'Dark', phonenumber: ['123'] }] };
-  const heard = configV1ToV2(
-    hear(`rule=sync${JSON.stringify({ lst: [{ ...ruleTheirs, notify }] })}$end`, { versions: '12' }),
+  const translated = configV1ToV2(
+    createV1Message(`rule=sync${JSON.stringify({ lst: [{ ...ruleTheirs, notify }] })}$end`, {
+      versions: '12',
+    }),
   );
-  const [rule] = heard?.objects[0].data ?? [];
-  expect(bodyOf(configure('post', { type: 'rules', data: [{ ...rule, enable: 0 }] })).lst[0].notify).toEqual(
-    notify,
-  );
+  const [rule] = translated?.objects[0].data ?? [];
+  expect(
+    bodyOf(translateConfig('post', { type: 'rules', data: [{ ...rule, enable: 0 }] })).lst[0].notify,
+  ).toEqual(notify);
 });
 
 test.each<[cmd: string, object: HcObject, frame: string]>([
@@ -182,7 +191,7 @@ test.each<[cmd: string, object: HcObject, frame: string]>([
     `$dev=advanced{"command":"confSet","hash":"h","net":0,"mac":"${MAC}"}$end`,
   ],
 ])('the request to %s %j converts to %s', (cmd, object, frame) => {
-  expect(order(cmd, object)).toBe(frame);
+  expect(translateControl(cmd, object)).toBe(frame);
 });
 
 test.each<[cmd: string, object: HcObject, frame: string | undefined]>([
@@ -237,11 +246,11 @@ test.each<[cmd: string, object: HcObject, frame: string | undefined]>([
   ['get', { type: 'devices_status', data: [] }, undefined],
   ['delete', { type: 'devices', data: ['no hub'] }, undefined],
 ])('the request to %s %j converts to %s', (cmd, object, frame) => {
-  expect(configure(cmd, object)).toBe(frame);
+  expect(translateConfig(cmd, object)).toBe(frame);
 });
 
-test('a change of a rule is sent as the whole rule', () => {
-  const frame = configure('post', { type: 'rules', data: [{ ruleid: 5, enable: 0 }] });
+test('a request that changes one field of a rule contains the whole rule', () => {
+  const frame = translateConfig('post', { type: 'rules', data: [{ ruleid: 5, enable: 0 }] });
   expect(bodyOf(frame).lst).toEqual([
     {
       ruleid: 5,
@@ -256,15 +265,17 @@ test('a change of a rule is sent as the whole rule', () => {
   ]);
 });
 
-test.each([undefined, '', {}, []])('a rule with %j instead of a command can be sent', (execution) => {
+test.each([undefined, '', {}, []])('a rule can be sent if the command of an action is %j', (execution) => {
   const out = { devices: [{ devid: LAMP, delay: 0, execution }] };
-  const [rule] = bodyOf(configure('post', { type: 'rules', data: [{ ruleid: 5, out }] })).lst;
+  const [rule] = bodyOf(translateConfig('post', { type: 'rules', data: [{ ruleid: 5, out }] })).lst;
   expect(rule.out.dev[0].val).toEqual(Array.isArray(execution) ? { lst: [] } : {});
 });
 
-test('a command is not sent at all if one of its devices is unknown', () => {
+test('a command for several devices is not sent if one of them is unknown', () => {
   const execution = { command: 'OnOff', params: { on: true } };
-  expect(order('set', { type: 'devices', data: [LAMP, `${HUB}_zwave-9-0`], execution })).toBeUndefined();
+  expect(
+    translateControl('set', { type: 'devices', data: [LAMP, `${HUB}_zwave-9-0`], execution }),
+  ).toBeUndefined();
 });
 
 const ref = (net: number) => ({ machc: MAC, devid: 6, net, ord: 0 });
@@ -290,7 +301,7 @@ test.each<[frame: string, body: V1Record, object: HcObject]>([
   ['rule=actvres', { ret: 0, lst: [{ ruleid: 5 }] }, { type: 'rules', data: [{ ruleid: 5, status: 1 }] }],
   ['msg=error', { content: 'Full' }, { type: 'msg', data: [{ type: 'error', content: 'Full' }] }],
 ])("the report %s%j converts to the app's message", (head, body, object) => {
-  expect(statusV1ToV2(hear(`${head}${JSON.stringify(body)}$end`))).toEqual({
+  expect(statusV1ToV2(createV1Message(`${head}${JSON.stringify(body)}$end`))).toEqual({
     cmd: 'status',
     reqid: 'r1',
     objects: [object],
@@ -309,7 +320,9 @@ const irRemote = {
   lst: [{ irview: 'lgirbutton3', irid: '8', arrIr: { Temp: '24', Mode: 'cool', Fan: 1, Swing: 2 } }],
 };
 test("the hub's devices and remotes convert to the app's records", () => {
-  expect(configV1ToV2(hear(`dev=sync${JSON.stringify({ dev: [row] })}$end`))?.objects[0].data).toEqual([
+  expect(
+    configV1ToV2(createV1Message(`dev=sync${JSON.stringify({ dev: [row] })}$end`))?.objects[0].data,
+  ).toEqual([
     {
       ...row,
       devid: `${HUB}_zigbee-6-0`,
@@ -321,7 +334,7 @@ test("the hub's devices and remotes convert to the app's records", () => {
       traits: [{ name: 'PirAlarm', is_main: true }],
     },
   ]);
-  const remotes = configV1ToV2(hear(`ir=sync${JSON.stringify({ lst: [irRemote] })}$end`));
+  const remotes = configV1ToV2(createV1Message(`ir=sync${JSON.stringify({ lst: [irRemote] })}$end`));
   expect(remotes?.objects[0].data[0]).toMatchObject({
     remoteid: 'r',
     type: 'IR',
@@ -330,8 +343,8 @@ test("the hub's devices and remotes convert to the app's records", () => {
   });
 });
 
-test("a converted room has no fields that the hub's row lacks", () => {
-  const message = configV1ToV2(hear('room=addres{"lst":[{"roomid":2,"name":"Den"}]}$end'));
+test('a converted room contains only the fields that the hub has sent', () => {
+  const message = configV1ToV2(createV1Message('room=addres{"lst":[{"roomid":2,"name":"Den"}]}$end'));
   expect(message?.objects[0].data).toStrictEqual([{ roomid: 2, name: 'Den' }]);
 });
 
@@ -342,7 +355,7 @@ test.each([
   ['LIGHT', ['OnOff', 'ColorSpectrum'], '6'],
   ['LIGHT', [], '2'],
   ['BATTERY', [], 0],
-])("a %s with the traits %j has the hub's number %s", (type, names, code) => {
+])('a %s with the traits %j gets the device type code %s', (type, names, code) => {
   expect(
     getDeviceTypeV1ByTypeAndTraitsV2(
       type,
@@ -363,14 +376,14 @@ test.each<[name: string, toV1: Converter, toV2: Converter, ours: unknown, theirs
   expect([toV1(ours as never), toV2(theirs as never)]).toEqual([theirs, ours]);
 });
 
-test('the time for hubs is in seconds', () => {
+test('getTimeCurrent returns the time in seconds', () => {
   jest.useFakeTimers({ now: 1500 });
   expect(getTimeCurrent()).toBe(1.5);
   jest.useRealTimers();
 });
 
 /** Returns a random number generator that gives the same numbers in every run. */
-function dice(seed: number): (sides: number) => number {
+function createDice(seed: number): (sides: number) => number {
   let state = seed;
   return (sides) => {
     state = (state * 48_271) % 2_147_483_647;
@@ -388,7 +401,7 @@ test('10,000 damaged messages are converted or dropped without an error', () => 
     ['$notify=push', { devid: [ref(1)], content: 'Rain' }],
     ['$db=requestsync', { lst: { users: 1 } }],
   ];
-  const roll = dice(7);
+  const roll = createDice(7);
   const parts = ['', 'null', '{}', '[]', '"', '$end', '0', '{', ',', '"__proto__"', '\u0000', '-1', '=', ':'];
   let read = 0;
   for (let round = 0; round < 10_000; round += 1) {
@@ -400,11 +413,11 @@ test('10,000 damaged messages are converted or dropped without an error', () => 
     const [start, length] = round % 2 ? [hit.index, hit[0].length] : [roll(text.length), roll(9)];
     const str_cmd = text.slice(0, start) + parts[roll(parts.length)] + text.slice(start + length);
     for (const translate of [statusV1ToV2, configV1ToV2])
-      for (const object of translate(hear(str_cmd))?.objects ?? []) read += object ? 1 : 0;
+      for (const object of translate(createV1Message(str_cmd))?.objects ?? []) read += object ? 1 : 0;
   }
   expect(read).toBeGreaterThan(1000);
   expect(read).toBeLessThan(10_000);
   expect(Object.keys(Object.prototype)).toEqual([]);
   for (const nonsense of [undefined, null, 5, {}, '', '{', '$end'])
-    expect(statusV1ToV2(hear(nonsense as string))).toBeUndefined();
+    expect(statusV1ToV2(createV1Message(nonsense as string))).toBeUndefined();
 });

@@ -6,65 +6,72 @@ import { AIR_MODES, GESTURES, invertMap, SPEAKER_ACTS } from './valueTables';
 type Reader = (val: V1Record) => V1Record;
 
 /** Compares with a number that may also arrive as a string. */
-const is = (value: unknown, wanted: number): boolean => isPresent(value) && String(value) === String(wanted);
+const isEqualTo = (value: unknown, expected: number): boolean =>
+  isPresent(value) && String(value) === String(expected);
 const toNumber = (value: unknown): number => Number.parseFloat(String(value));
 
-const field =
+/** Returns a function that makes readers. Each converts the field `source` to the field `name` of a trait. */
+const convertingReader =
   (convert: (value: unknown) => unknown) =>
   (trait: string, name: string, source: string): Reader =>
   (val) =>
     isPresent(val[source]) ? { [trait]: { [name]: convert(val[source]) } } : {};
-const whole = field(toInteger);
-const decimal = field(toNumber);
-const same = field((value) => value);
-const isOne = field((value) => is(value, 1));
+const integerReader = convertingReader(toInteger);
+const decimalReader = convertingReader(toNumber);
+const unchangedReader = convertingReader((value) => value);
+const flagReader = convertingReader((value) => isEqualTo(value, 1));
 
-/** Skips the reader if the level is -1, which means that there is none. */
-const unlessKept =
+/** Skips the reader if the level is -1, which stands for "keep the current level". */
+const skipKeptLevel =
   (reader: Reader): Reader =>
   (val) =>
-    is(val.level, -1) ? {} : reader(val);
-const level = (trait: string, name: string): Reader => unlessKept(whole(trait, name, 'level'));
+    isEqualTo(val.level, -1) ? {} : reader(val);
+const levelReader = (trait: string, name: string): Reader =>
+  skipKeptLevel(integerReader(trait, name, 'level'));
 
-const onOff = field((state) => state === 'on')('OnOff', 'on', 'state');
+const onOff = convertingReader((state) => state === 'on')('OnOff', 'on', 'state');
 
-const opening = field((state) => state === 'on')('OpenClose', 'open', 'state');
+const readOpening = convertingReader((state) => state === 'on')('OpenClose', 'open', 'state');
 /** A curtain that was stopped is neither open nor closed. */
-const curtain: Reader = (val) => (val.state === 'stop' ? { StartStop: { start: false } } : opening(val));
+const curtain: Reader = (val) => (val.state === 'stop' ? { StartStop: { start: false } } : readOpening(val));
 
 const toHex = (part: string): string => toInteger(part).toString(16).padStart(2, '0');
-const colour = unlessKept(
-  field((value) => String(value).split(':').map(toHex).join(':'))('ColorSpectrum', 'colorSpectrum', 'level'),
+const colour = skipKeptLevel(
+  convertingReader((value) => String(value).split(':').map(toHex).join(':'))(
+    'ColorSpectrum',
+    'colorSpectrum',
+    'level',
+  ),
 );
 
 const whiteLight = [
   onOff,
-  whole('ColdWarmColor', 'coldWarmColor', 'coldWarmColor'),
-  whole('Brightness', 'brightness', 'brightness'),
-  whole('ModeActive', 'modeActive', 'modeActive'),
-  whole('ModeConfig', 'modeConfig', 'modeConfig'),
+  integerReader('ColdWarmColor', 'coldWarmColor', 'coldWarmColor'),
+  integerReader('Brightness', 'brightness', 'brightness'),
+  integerReader('ModeActive', 'modeActive', 'modeActive'),
+  integerReader('ModeConfig', 'modeConfig', 'modeConfig'),
 ];
 
-const OUR_AIR_MODES = invertMap(AIR_MODES);
-const OUR_GESTURES = invertMap(GESTURES);
+const APP_AIR_MODES = invertMap(AIR_MODES);
+const APP_GESTURES = invertMap(GESTURES);
 
 /** Reads an IR blaster's report about a key. */
 const blaster: Reader = ({ act, state, irid, buttonId }) => {
-  if (is(act, 0) && is(state, 1)) return { IrStatus: { irStatus: 'learning' } };
+  if (isEqualTo(act, 0) && isEqualTo(state, 1)) return { IrStatus: { irStatus: 'learning' } };
   if (!isPresent(irid)) return {};
   const irId = toInteger(irid);
-  if (is(act, 5)) return { IrActive: { irActive: irId } };
-  if (!is(state, 0) || !(is(act, 0) || is(act, 2))) return {};
-  const irConfig = is(act, 0) ? 'learn' : 'delete';
+  if (isEqualTo(act, 5)) return { IrActive: { irActive: irId } };
+  if (!isEqualTo(state, 0) || !(isEqualTo(act, 0) || isEqualTo(act, 2))) return {};
+  const irConfig = isEqualTo(act, 0) ? 'learn' : 'delete';
   return { IrStatus: { irStatus: 'idle' }, IrConfig: { irConfig, buttonId, irId } };
 };
 
 const speaker: Reader = ({ act, info }) => {
   if (!isPresent(act)) return typeof info === 'object' && info ? info : {};
   const report = SPEAKER_ACTS.get(Number(act));
-  if (!report || report.isOrder) return {};
-  const { trait, field: name, word, hasValue } = report;
-  return { [trait]: { [name]: word ?? info, ...(hasValue && { value: info }) } };
+  if (!report || report.isSendOnly) return {};
+  const { trait, field: name, keyword, hasValue } = report;
+  return { [trait]: { [name]: keyword ?? info, ...(hasValue && { value: info }) } };
 };
 
 const PIN_ACTS = new Map<unknown, string>([
@@ -76,86 +83,89 @@ const PIN_ACTS = new Map<unknown, string>([
 const pinCode: Reader = ({ act, userId, pinCode: code, status }) =>
   isPresent(act) ? { PinCode: { act: PIN_ACTS.get(act), userId, pinCode: code, status } } : {};
 
-const HEAT_WORDS = new Map([
+const HEAT_STATES = new Map([
   [-1, 'Underheat'],
   [1, 'Overheat'],
 ]);
 /** Devices report a number, but the conditions of rules contain the word that the app has written. */
-const heat = field((value) =>
+const heat = convertingReader((value) =>
   ['Underheat', 'Overheat'].includes(value as string)
     ? value
-    : (HEAT_WORDS.get(toInteger(value)) ?? 'Normal'),
+    : (HEAT_STATES.get(toInteger(value)) ?? 'Normal'),
 )('HeatAlarm', 'heatAlarm', 'level');
 
 const smartLock: Reader = ({ trait, ...rest }) => (isPresent(trait) ? { [trait]: rest } : rest);
 
-/** Readers by the hub's number for the device type. The trait that is read last is the one used in a rule's step. */
+/**
+ * Readers by the hub's number for the device type. Their order matters, because the step of a rule uses only the last
+ * trait.
+ */
 const READERS = new Map<number, Reader[]>([
   [1, [onOff]],
-  [2, [onOff, level('Brightness', 'brightness')]],
-  [3, [onOff, level('Speed', 'speed')]],
-  [4, [curtain, level('Level', 'level')]],
+  [2, [onOff, levelReader('Brightness', 'brightness')]],
+  [3, [onOff, levelReader('Speed', 'speed')]],
+  [4, [curtain, levelReader('Level', 'level')]],
   [5, [blaster]],
-  [6, [onOff, colour, whole('ModeActive', 'modeActive', 'modeActive')]],
+  [6, [onOff, colour, integerReader('ModeActive', 'modeActive', 'modeActive')]],
   [
     8,
     [
       onOff,
-      decimal('Temperature', 'temperature', 'localtemp'),
-      field((mode) => OUR_AIR_MODES.get(toInteger(mode)) ?? 0)(
+      decimalReader('Temperature', 'temperature', 'localtemp'),
+      convertingReader((mode) => APP_AIR_MODES.get(toInteger(mode)) ?? 0)(
         'TemperatureSetting',
         'temperatureSetting',
         'sysmod',
       ),
-      decimal('TemperatureControl', 'temperatureControl', 'coolingset'),
-      decimal('TemperatureControl', 'temperatureControl', 'heatingset'),
-      whole('Speed', 'speed', 'fanmod'),
-      whole('Swing', 'swing', 'fandirect'),
+      decimalReader('TemperatureControl', 'temperatureControl', 'coolingset'),
+      decimalReader('TemperatureControl', 'temperatureControl', 'heatingset'),
+      integerReader('Speed', 'speed', 'fanmod'),
+      integerReader('Swing', 'swing', 'fandirect'),
     ],
   ],
   [9, [onOff]],
   [10, [speaker]],
-  [11, [isOne('GasAlarm', 'gasAlarm', 'level')]],
+  [11, [flagReader('GasAlarm', 'gasAlarm', 'level')]],
   [13, [colour, ...whiteLight]],
   [15, whiteLight],
   [
     123,
     [
-      same('CameraEvent', 'eventType', 'eventType'),
+      unchangedReader('CameraEvent', 'eventType', 'eventType'),
       ({ urls, time }) => (isPresent(urls) && isPresent(time) ? { CameraSnapshot: { urls, time } } : {}),
     ],
   ],
-  [127, [whole('Battery', 'battery', 'level')]],
-  [128, [isOne('PirAlarm', 'pirAlarm', 'level')]],
-  [129, [field((value) => is(value, 0))('ContactAlarm', 'csAlarm', 'level')]],
-  [130, [whole('Temperature', 'temperature', 'level')]],
-  [131, [whole('Humidity', 'humidity', 'level')]],
-  [132, [whole('Luminance', 'lux', 'level')]],
-  [133, [field((act) => OUR_GESTURES.get(toInteger(act)) ?? toInteger(act))('Act', 'act', 'act')]],
-  [134, [isOne('WaterAlarm', 'waterAlarm', 'level')]],
-  [135, [isOne('SmokeAlarm', 'smokeAlarm', 'level')]],
-  [136, [isOne('COAlarm', 'coAlarm', 'level')]],
-  [137, [whole('ShockAlarm', 'shockAlarm', 'level')]],
+  [127, [integerReader('Battery', 'battery', 'level')]],
+  [128, [flagReader('PirAlarm', 'pirAlarm', 'level')]],
+  [129, [convertingReader((value) => isEqualTo(value, 0))('ContactAlarm', 'csAlarm', 'level')]],
+  [130, [integerReader('Temperature', 'temperature', 'level')]],
+  [131, [integerReader('Humidity', 'humidity', 'level')]],
+  [132, [integerReader('Luminance', 'lux', 'level')]],
+  [133, [convertingReader((act) => APP_GESTURES.get(toInteger(act)) ?? toInteger(act))('Act', 'act', 'act')]],
+  [134, [flagReader('WaterAlarm', 'waterAlarm', 'level')]],
+  [135, [flagReader('SmokeAlarm', 'smokeAlarm', 'level')]],
+  [136, [flagReader('COAlarm', 'coAlarm', 'level')]],
+  [137, [integerReader('ShockAlarm', 'shockAlarm', 'level')]],
   [
     138,
     [
-      field((state) => state === 'on')('LockUnlock', 'lock', 'state'),
+      convertingReader((state) => state === 'on')('LockUnlock', 'lock', 'state'),
       pinCode,
-      whole('Battery', 'battery', 'battery'),
+      integerReader('Battery', 'battery', 'battery'),
     ],
   ],
-  [139, [(val) => (is(val.act, 6) ? same('IrActiveV2', 'irActiveV2', 'irid')(val) : {})]],
+  [139, [(val) => (isEqualTo(val.act, 6) ? unchangedReader('IrActiveV2', 'irActiveV2', 'irid')(val) : {})]],
   [140, [heat]],
-  [141, [decimal('Power', 'power', 'level')]],
-  [142, [decimal('Voltage', 'voltage', 'level')]],
-  [143, [decimal('Ampe', 'ampe', 'level')]],
+  [141, [decimalReader('Power', 'power', 'level')]],
+  [142, [decimalReader('Voltage', 'voltage', 'level')]],
+  [143, [decimalReader('Ampe', 'ampe', 'level')]],
   [
     144,
     [
       onOff,
-      decimal('Temperature', 'temperature', 'localtemp'),
-      whole('TemperatureSetting', 'temperatureSetting', 'sysmod'),
-      decimal('TemperatureControl', 'temperatureControl', 'tempset'),
+      decimalReader('Temperature', 'temperature', 'localtemp'),
+      integerReader('TemperatureSetting', 'temperatureSetting', 'sysmod'),
+      decimalReader('TemperatureControl', 'temperatureControl', 'tempset'),
     ],
   ],
   [145, [smartLock]],

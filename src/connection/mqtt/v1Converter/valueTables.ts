@@ -25,28 +25,28 @@ export const invertMap = <A, B>(table: Map<A, B>): Map<B, A> =>
 
 interface SpeakerAct {
   trait: string;
-  /** The parameter that holds the hub's `info` or, if there is a `word`, that word. */
+  /** The command's parameter that contains the `keyword`. Without a `keyword`, it contains the hub's `info`. */
   field: string;
-  word?: string;
+  keyword?: string;
   /** Whether the command also has a `value` parameter, which holds the hub's `info`. */
   hasValue?: boolean;
-  /** Whether it is only a command, which speakers never report. */
-  isOrder?: boolean;
+  /** Whether the app only sends this command. Speakers never report it. */
+  isSendOnly?: boolean;
 }
 
-const config = (word: string, more?: Partial<SpeakerAct>): SpeakerAct => ({
+const config = (keyword: string, more?: Partial<SpeakerAct>): SpeakerAct => ({
   trait: 'ConfigSpeaker',
   field: 'configCmd',
-  word,
+  keyword,
   ...more,
 });
-const player = (word: string, more?: Partial<SpeakerAct>): SpeakerAct => ({
+const player = (keyword: string, more?: Partial<SpeakerAct>): SpeakerAct => ({
   trait: 'PlayController',
   field: 'controller',
-  word,
+  keyword,
   ...more,
 });
-const ORDER = { hasValue: true, isOrder: true };
+const SEND_ONLY = { hasValue: true, isSendOnly: true };
 
 /** Commands and reports of speakers, by the hub's number for them. */
 export const SPEAKER_ACTS = new Map<number, SpeakerAct>([
@@ -63,8 +63,8 @@ export const SPEAKER_ACTS = new Map<number, SpeakerAct>([
   [17, player('next')],
   [18, { trait: 'ChangeChannel', field: 'changeChannel' }],
   [19, player('seek', { hasValue: true })],
-  [20, config('renameSpeaker', ORDER)],
-  [21, config('joinToGroup', ORDER)],
-  [22, config('kickoutSlave', ORDER)],
-  [23, config('setSlaveVolume', ORDER)],
+  [20, config('renameSpeaker', SEND_ONLY)],
+  [21, config('joinToGroup', SEND_ONLY)],
+  [22, config('kickoutSlave', SEND_ONLY)],
+  [23, config('setSlaveVolume', SEND_ONLY)],
 ]);

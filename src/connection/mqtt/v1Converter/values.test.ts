@@ -56,10 +56,13 @@ const BOTH_WAYS: Row[] = [
   [145, 'QXYALELOCK', 'ArmDisarm', { act: 'arm', userId: 1 }, { trait: 'ArmDisarm', act: 'arm', userId: 1 }],
 ];
 
-test.each(BOTH_WAYS)('type %s, %s: %s %j converts to %j and back', (code, type, command, params, val) => {
-  expect(executionToVal({ command, params }, type)).toEqual(val);
-  expect(valToStates(code, val)[command]).toEqual(params);
-});
+test.each(BOTH_WAYS)(
+  'for the device type %s (%s), the command %s %j converts to %j and back',
+  (code, type, command, params, val) => {
+    expect(executionToVal({ command, params }, type)).toEqual(val);
+    expect(valToStates(code, val)[command]).toEqual(params);
+  },
+);
 
 test.each([
   ['Speaker', { volume: 0 }, '4', 0],
@@ -68,7 +71,7 @@ test.each([
   ['PlayController', { controller: 'next' }, '17', ''],
   ['PlayController', { controller: 'seek', value: 30 }, '19', 30],
   ['ConfigSpeaker', { configCmd: 'playtheUSBDisk', value: 5 }, '2', 5],
-])("a speaker's %s %j converts to a list and back", (command, params, act, info) => {
+])("the speaker command %s %j converts to the hub's list format and back", (command, params, act, info) => {
   expect(executionToVal({ command, params }, 'SPEAKER')).toEqual({ lst: [{ info, act }] });
   expect(valToStates(10, { act, info })).toEqual({ [command]: params });
 });

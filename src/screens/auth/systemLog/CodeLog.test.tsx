@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { CodeLog } from './CodeLog';
 
-test("the console doesn't run the typed code, and clears its output and its input", () => {
+test('pressing "Run" in the code console does not execute the typed code', () => {
   jest.useFakeTimers();
   render(<CodeLog />);
   const press = (name: string) => {

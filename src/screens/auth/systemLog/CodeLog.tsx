@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, Text, TextInput, View } from 'react-native';
 import { LogToolButton, logStyles, PLACEHOLDER_COLOR } from './logParts';
 
-/** Console that doesn't run the typed code: its output is always 40. Not shown on any screen. */
+/** Placeholder for a console. It doesn't run the typed code, but always prints 40. Not shown on any screen. */
 export function CodeLog() {
   const [code, setCode] = useState('');
   const [output, setOutput] = useState<number[]>([]);

@@ -14,9 +14,9 @@ import { screenSize } from '@/ui/screenSize';
 import { LogToolButton, logStyles, PLACEHOLDER_COLOR } from './logParts';
 import { splitByMatches, toSearchPattern } from './logSearch';
 
-const SMALLEST = 10;
-const LARGEST = 20;
-const STEP = 2;
+const MIN_TEXT_SIZE = 10;
+const MAX_TEXT_SIZE = 20;
+const TEXT_SIZE_STEP = 2;
 const NORMAL_HEIGHT = screenSize.height / 2 - 20;
 const FULL_HEIGHT = screenSize.height - 200;
 
@@ -24,21 +24,21 @@ const FULL_HEIGHT = screenSize.height - 200;
 export function SystemLogPanel() {
   const dispatch = useAppDispatch();
   const { logData, logMode, session } = useAppSelector(({ showLog }) => showLog);
-  const [frozen, setFrozen] = useState<string[]>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the next user must not see the last user's lines
-  useEffect(() => setFrozen(undefined), [session]);
-  const [textSize, setTextSize] = useState(SMALLEST);
+  const [frozenLines, setFrozenLines] = useState<string[]>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new user must not see the previous user's log
+  useEffect(() => setFrozenLines(undefined), [session]);
+  const [textSize, setTextSize] = useState(MIN_TEXT_SIZE);
   const [search, setSearch] = useState<string>();
   const [hasFooter, setHasFooter] = useState(false);
   const [isFull, setIsFull] = useState(false);
-  const [scrolls, setScrolls] = useState(true);
+  const [hasAutoScroll, setHasAutoScroll] = useState(true);
   const list = useRef<FlatList<string>>(null);
   /** Whether the list scrolls to new lines. Off while the user reads older ones. */
-  const follows = useRef(true);
-  const { showHomeConfig, addVersions } = useHomeFacts();
+  const isFollowingEnd = useRef(true);
+  const { showHomeConfig, logVersions } = useHomeDataLogger();
 
-  const words = toSearchPattern(search ?? '');
-  const lines = (frozen ?? logData).filter((line) => !words || words.test(line));
+  const searchPattern = toSearchPattern(search ?? '');
+  const lines = (frozenLines ?? logData).filter((line) => !searchPattern || searchPattern.test(line));
 
   const showSearch = (text?: string) => {
     LayoutAnimation.configureNext(CustomLayoutLinear);
@@ -52,8 +52,8 @@ export function SystemLogPanel() {
     global.logPannel?.hide();
     dispatch(changeModeDebug(false));
   };
-  const followNew = () => {
-    if (scrolls && follows.current) list.current?.scrollToEnd();
+  const scrollToNewLines = () => {
+    if (hasAutoScroll && isFollowingEnd.current) list.current?.scrollToEnd();
   };
 
   return (
@@ -66,13 +66,13 @@ export function SystemLogPanel() {
         />
         <LogToolButton
           iconName="zoom-out"
-          disable={textSize <= SMALLEST}
-          onPress={() => setTextSize(textSize - STEP)}
+          disable={textSize <= MIN_TEXT_SIZE}
+          onPress={() => setTextSize(textSize - TEXT_SIZE_STEP)}
         />
         <LogToolButton
           iconName="zoom-in"
-          disable={textSize >= LARGEST}
-          onPress={() => setTextSize(textSize + STEP)}
+          disable={textSize >= MAX_TEXT_SIZE}
+          onPress={() => setTextSize(textSize + TEXT_SIZE_STEP)}
         />
         <Text role="heading" numberOfLines={1} style={styles.title}>
           System Logs
@@ -100,19 +100,19 @@ export function SystemLogPanel() {
         data={lines}
         keyExtractor={(_line, index) => String(index)}
         renderItem={({ item }) => (
-          <Text style={[logStyles.line, { fontSize: textSize }]}>{highlight(item, words)}</Text>
+          <Text style={[logStyles.line, { fontSize: textSize }]}>{highlight(item, searchPattern)}</Text>
         )}
         initialNumToRender={20}
         keyboardDismissMode={dismissOnDrag}
         keyboardShouldPersistTaps="handled"
-        onContentSizeChange={followNew}
-        onLayout={followNew}
+        onContentSizeChange={scrollToNewLines}
+        onLayout={scrollToNewLines}
         onScrollEndDrag={({ nativeEvent }) => {
-          if ((nativeEvent.velocity?.y ?? 0) <= 0) follows.current = false;
+          if ((nativeEvent.velocity?.y ?? 0) <= 0) isFollowingEnd.current = false;
         }}
         onEndReachedThreshold={device.os === 'android' ? 0.5 : 0}
         onEndReached={() => {
-          follows.current = true;
+          isFollowingEnd.current = true;
         }}
         style={logStyles.lines}
       />
@@ -124,24 +124,24 @@ export function SystemLogPanel() {
             onPress={changeHeight}
           />
           <LogToolButton
-            iconName={frozen ? 'sync-disabled' : 'cached'}
-            accessibilityLabel={frozen ? 'Go on' : 'Pause'}
-            onPress={() => setFrozen(frozen ? undefined : logData)}
+            iconName={frozenLines ? 'sync-disabled' : 'cached'}
+            accessibilityLabel={frozenLines ? 'Go on' : 'Pause'}
+            onPress={() => setFrozenLines(frozenLines ? undefined : logData)}
           />
           <LogToolButton
-            iconName={scrolls ? 'pause' : 'play-arrow'}
-            accessibilityLabel={scrolls ? 'Stop scrolling' : 'Scroll'}
-            onPress={() => setScrolls(!scrolls)}
+            iconName={hasAutoScroll ? 'pause' : 'play-arrow'}
+            accessibilityLabel={hasAutoScroll ? 'Stop scrolling' : 'Scroll'}
+            onPress={() => setHasAutoScroll(!hasAutoScroll)}
           />
           <LogToolButton
             iconName="delete"
             onPress={() => {
-              if (frozen) setFrozen([]);
+              if (frozenLines) setFrozenLines([]);
               dispatch(clearAllLog());
             }}
           />
           <View style={styles.gap} />
-          <LogToolButton iconName="info" accessibilityLabel="Versions" onPress={addVersions} />
+          <LogToolButton iconName="info" accessibilityLabel="Versions" onPress={logVersions} />
           <LogToolButton
             iconName="access-time"
             accessibilityLabel="System"
@@ -165,23 +165,23 @@ export function SystemLogPanel() {
   );
 }
 
-const highlight = (line: string, words?: RegExp): ReactNode =>
-  splitByMatches(line, words).map(({ text, isFound }, index) => (
+const highlight = (line: string, searchPattern?: RegExp): ReactNode =>
+  splitByMatches(line, searchPattern).map(({ text, isMatch }, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a line never change their order
-    <Text key={index} style={isFound && styles.found}>
+    <Text key={index} style={isMatch && styles.found}>
       {text}
     </Text>
   ));
 
-/** Functions that write the open home's configuration and versions to the log. */
-function useHomeFacts() {
+/** Returns functions that write the current home's configuration and versions to the log. */
+function useHomeDataLogger() {
   const store = useAppStore();
   return {
     showHomeConfig() {
       const data = JSON.stringify(omitSecrets(store.getState().homeConfig));
       store.dispatch(changeTypeModeLog({ modeLog: 'device', data }));
     },
-    async addVersions() {
+    async logVersions() {
       const key = homeKey(connection._currentUserid, connection._curentHomeId);
       const versions = await keyValueStore.get(`${key}versions`).catch(() => undefined);
       if (versions !== undefined) store.dispatch(changeLogStatus(`Versions:: ${versions}`));

@@ -1,6 +1,6 @@
-interface Stretch {
+interface LinePart {
   text: string;
-  isFound: boolean;
+  isMatch: boolean;
 }
 
 /** Returns a regular expression for the words of the search, or undefined for an empty search. */
@@ -11,7 +11,7 @@ export function toSearchPattern(search: string): RegExp | undefined {
 }
 
 /** Splits a line into the parts that match the search and the parts between them. */
-export const splitByMatches = (line: string, words?: RegExp): Stretch[] =>
-  (words ? line.split(new RegExp(words.source, 'gi')) : [line])
-    .map((text, index) => ({ text, isFound: index % 2 === 1 }))
+export const splitByMatches = (line: string, pattern?: RegExp): LinePart[] =>
+  (pattern ? line.split(new RegExp(pattern.source, 'gi')) : [line])
+    .map((text, index) => ({ text, isMatch: index % 2 === 1 }))
     .filter(({ text }) => text);

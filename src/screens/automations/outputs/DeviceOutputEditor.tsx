@@ -13,9 +13,7 @@ interface DeviceOutputEditorProps {
   device: OutputAction;
   /** The action's index in its list. Undefined for a new action. */
   index?: number;
-  /**
-   * Called with the edited action. The caller passes one of these two callbacks, which also has to close the screen.
-   */
+  /** Called with the edited action. Pass either this callback or `onDoneEditDevice`. It has to close the screen. */
   onDoneAddDevice?: (output: OutputAction, index?: number) => void;
   onDoneEditDevice?: (output: OutputAction, index?: number) => void;
 }
@@ -45,7 +43,7 @@ export function DeviceOutputEditor({
       onDone={done}
       isUnsaved={canEdit && hasChanged}
       isScrollEnabled={!isPanning}
-      over={picker}
+      overlay={picker}
     >
       <RowGroup>
         <FormRow

@@ -17,20 +17,20 @@ interface DeviceOutputListProps {
   onDoneEditDevices?: (outputs: OutputAction[], devDetail: OutputAction) => void;
 }
 
-const byDelay = (outputs: OutputAction[]) =>
+const sortByDelay = (outputs: OutputAction[]) =>
   [...outputs].sort((a, b) => (Number(a.delay) || 0) - (Number(b.delay) || 0));
 
 /** The actions of a single device in a scene or rule, ordered by delay. */
 export function DeviceOutputList({ deviceOutput, devDetail, onDoneEditDevices }: DeviceOutputListProps) {
   const canEdit = useCanEdit();
-  const { draft: outputs, setDraft: setOutputs, hasChanged } = useDraft(deviceOutput, byDelay);
+  const { draft: outputs, setDraft: setOutputs, hasChanged } = useDraft(deviceOutput, sortByDelay);
 
   const add = () =>
     navigation.open('settingStateDeviceOut', {
       device: createOutputAction({ ...devDetail, delay: 0 }),
       onDoneAddDevice(output: OutputAction) {
         navigation.back();
-        setOutputs((others) => byDelay([...others, output]));
+        setOutputs((others) => sortByDelay([...others, output]));
       },
     });
   const edit = (index: number) =>
@@ -39,7 +39,7 @@ export function DeviceOutputList({ deviceOutput, devDetail, onDoneEditDevices }:
       index,
       onDoneEditDevice(output: OutputAction) {
         navigation.back();
-        setOutputs((all) => byDelay(all.map((other, place) => (place === index ? output : other))));
+        setOutputs((all) => sortByDelay(all.map((other, place) => (place === index ? output : other))));
       },
     });
   const leave = () => {

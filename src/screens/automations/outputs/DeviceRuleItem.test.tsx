@@ -10,30 +10,33 @@ const icon = () => screen.UNSAFE_getByType(TileIcon).props;
 test.each([
   [true, '#ff0000'],
   [false, undefined],
-])('with `showBackgroundState` %s, a light icon has the colour %s', (showBackgroundState, lightColor) => {
-  const item = {
-    devid: 'lamp',
-    type: 'LIGHT',
-    traits: [{ name: 'ColorSpectrum', is_main: true }],
-    states: { OnOff: { on: true }, ColorSpectrum: { colorSpectrum: 'ff:00:00' } },
-  };
-  render(
-    <DeviceRuleItem
-      showType="ruleOut"
-      item={item}
-      showBackgroundState={showBackgroundState}
-      widthDevice={150}
-    />,
-    withStore(),
-  );
-  expect(icon().lightColor).toBe(lightColor);
-  expect(tile()).toHaveStyle({ width: 150, height: 150 });
-});
+])(
+  'with `showBackgroundState` %s, the icon of a red light has the colour %s',
+  (showBackgroundState, lightColor) => {
+    const item = {
+      devid: 'lamp',
+      type: 'LIGHT',
+      traits: [{ name: 'ColorSpectrum', is_main: true }],
+      states: { OnOff: { on: true }, ColorSpectrum: { colorSpectrum: 'ff:00:00' } },
+    };
+    render(
+      <DeviceRuleItem
+        showType="ruleOut"
+        item={item}
+        showBackgroundState={showBackgroundState}
+        widthDevice={150}
+      />,
+      withStore(),
+    );
+    expect(icon().lightColor).toBe(lightColor);
+    expect(tile()).toHaveStyle({ width: 150, height: 150 });
+  },
+);
 
 test.each([
   ['ruleOut', true],
   [undefined, false],
-] as const)('the tile of a device with `showType` %s shows the delay: %s', (showType, saysWhen) => {
+] as const)('with `showType` %s, the delay is visible on a device tile: %s', (showType, saysWhen) => {
   render(
     <DeviceRuleItem showType={showType} item={{ devid: 'lamp', type: 'LIGHT', traits: [], delay: 5 }} />,
     withStore(),
@@ -41,7 +44,7 @@ test.each([
   expect(!!screen.queryByText('5s')).toBe(saysWhen);
 });
 
-test('a tile uses the colours it is given, and calls `onLongPress`', () => {
+test('a device tile uses the colours from its props', () => {
   const onLongPress = jest.fn();
   render(
     <RuleDeviceTile

@@ -11,15 +11,15 @@ interface DaikinRuleInputProps {
   onChange: (fields: { states?: States; cond?: number }) => void;
 }
 
-const FIRST_TEMPERATURE = 24;
-const switched = (on: boolean): States => ({ OnOff: { on } });
-const warm = (temperature: number): States => ({ Temperature: { temperature } });
+const DEFAULT_TEMPERATURE = 24;
+const toSwitchStates = (on: boolean): States => ({ OnOff: { on } });
+const toTemperatureStates = (temperature: number): States => ({ Temperature: { temperature } });
 
 /** Edits a condition for an air conditioner, which compares either its switch or its measured temperature. */
 export function DaikinRuleInput({ device: { states, cond }, onChange }: DaikinRuleInputProps) {
   const isSwitch = !!states?.OnOff;
   const isOn = !!states?.OnOff?.on;
-  const temperature = Number(states?.Temperature?.temperature ?? FIRST_TEMPERATURE);
+  const temperature = Number(states?.Temperature?.temperature ?? DEFAULT_TEMPERATURE);
   const temperatureText = `${temperature}˚C`;
   return (
     <>
@@ -31,12 +31,14 @@ export function DaikinRuleInput({ device: { states, cond }, onChange }: DaikinRu
         <ChoiceRow
           leftTitle={ruleStrings.onOff}
           isActive={isSwitch}
-          onPress={() => !isSwitch && onChange({ states: switched(false), cond: CONDITION_DEVICE.EQUAL })}
+          onPress={() =>
+            !isSwitch && onChange({ states: toSwitchStates(false), cond: CONDITION_DEVICE.EQUAL })
+          }
         />
         <ChoiceRow
           leftTitle={ruleStrings.temp}
           isActive={!isSwitch}
-          onPress={() => isSwitch && onChange({ states: warm(FIRST_TEMPERATURE) })}
+          onPress={() => isSwitch && onChange({ states: toTemperatureStates(DEFAULT_TEMPERATURE) })}
         />
       </RowGroup>
       <RowLabel leftTitle={ruleStrings.statusOfDevice} />
@@ -47,7 +49,7 @@ export function DaikinRuleInput({ device: { states, cond }, onChange }: DaikinRu
               key={String(on)}
               leftTitle={on ? ruleStrings.on : ruleStrings.off}
               isActive={on === isOn}
-              onPress={() => onChange({ states: switched(on) })}
+              onPress={() => onChange({ states: toSwitchStates(on) })}
             />
           ))}
         </RowGroup>
@@ -60,7 +62,7 @@ export function DaikinRuleInput({ device: { states, cond }, onChange }: DaikinRu
             label={ruleStrings.temp}
             value={temperature}
             valueText={temperatureText}
-            onValueChange={(value) => onChange({ states: warm(value) })}
+            onValueChange={(value) => onChange({ states: toTemperatureStates(value) })}
           />
         </>
       )}

@@ -7,7 +7,7 @@ import { common } from '@/ui/theme';
 interface RecipientRowsProps {
   title: string;
   /** The addresses of the home's members. */
-  offered: string[];
+  addresses: string[];
   /** May contain addresses of former members. */
   chosen: string[];
   isLocked: boolean;
@@ -17,22 +17,22 @@ interface RecipientRowsProps {
 const palette = common();
 
 /** A kind of notification, such as email, with a collapsible list of its recipients. */
-export function RecipientRows({ title, offered, chosen, isLocked, onChange }: RecipientRowsProps) {
-  const [isUnfolded, setIsUnfolded] = useState(chosen.length > 0);
-  const fold = () => {
+export function RecipientRows({ title, addresses, chosen, isLocked, onChange }: RecipientRowsProps) {
+  const [isExpanded, setIsExpanded] = useState(chosen.length > 0);
+  const toggleExpanded = () => {
     LayoutAnimation.configureNext(CustomLayoutLinear);
-    setIsUnfolded(!isUnfolded);
+    setIsExpanded(!isExpanded);
   };
   return (
     <RowGroup>
       <Row
         leftTitle={title}
-        rightIconName={isUnfolded ? 'keyboard_arrow_down' : 'chevron-right'}
+        rightIconName={isExpanded ? 'keyboard_arrow_down' : 'chevron-right'}
         isActive={chosen.length > 0}
-        onPress={fold}
+        onPress={toggleExpanded}
       />
-      {isUnfolded &&
-        offered.map((address) => {
+      {isExpanded &&
+        addresses.map((address) => {
           const isChosen = chosen.includes(address);
           return (
             <ChoiceRow

@@ -60,7 +60,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
   } = useDraft(stored, () =>
     stored
       ? toRuleForm(stored, getListDevice(store.getState()), scenes)
-      : newRule(securityType ? RULE_TYPE.security : RULE_TYPE.rule),
+      : createRule(securityType ? RULE_TYPE.security : RULE_TYPE.rule),
   );
   const { devices: inputs = [], logic, schedule } = rule.in;
   const { scenes: sceneRefs = [], notify } = rule.out;
@@ -73,9 +73,9 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
     change((last) => ({ out: { ...last.out, ...fields } }));
 
   const save = async () => {
-    const fault = findFault(rule);
-    if (fault) {
-      showMessage(fault);
+    const error = findRuleError(rule);
+    if (error) {
+      showMessage(error);
       return;
     }
     await send(toStoredRule(rule), opened, {
@@ -85,7 +85,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
   };
   const saveSoon = useDebouncedPress(save, SLOW_PAGE_DEBOUNCE_MS);
 
-  const askToRemove = (ruleid: Id) =>
+  const confirmRemoval = (ruleid: Id) =>
     confirm({
       message: ruleStrings.confirmDeleteRule,
       onConfirm: () => void deleteAutomation(ruleid, ruleStrings.successDeleteRule),
@@ -119,7 +119,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
     });
   const changeDelay = ({ ruleid, delay = 0 }: OutputScene) =>
     pickDelay(delay, (seconds) =>
-      // Another user may change the list while the picker is open.
+      // Changes the latest list of scenes, because another user may have edited it while the picker was open.
       change(({ out }) => ({
         out: {
           ...out,
@@ -136,7 +136,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
       isUnchanged={!hasChanged && !copyRule}
       onDone={canEdit ? saveSoon : undefined}
       onScroll={() => sceneList.current?.onScroll()}
-      over={
+      overlay={
         <>
           {picker}
           <ActionSheet
@@ -177,9 +177,9 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
         <FormRow leftTitle={ruleStrings.addInputDevice} isLocked={!canEdit} onPress={addInputs} />
       </RowGroup>
       <TileGrid>
-        {[...inputs].sort(byDevid).map((input, place, all) => (
+        {[...inputs].sort(compareByDevid).map((input, place, all) => (
           <DeviceRuleItem
-            // biome-ignore lint/suspicious/noArrayIndexKey: other apps may put a device in twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: a device may have several conditions
             key={`${input.devid} ${place - all.findIndex(({ devid }) => String(devid) === String(input.devid))}`}
             showType="ruleIn"
             item={input}
@@ -212,7 +212,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
       </RowGroup>
       <RuleSceneList
         ref={sceneList}
-        scenes={shownScenes(sceneRefs, scenes)}
+        scenes={listOutputScenes(sceneRefs, scenes)}
         onDelete={({ ruleid }) => changeOut({ scenes: sceneRefs.filter((ref) => ref.ruleid !== ruleid) })}
         onPressDelay={changeDelay}
       />
@@ -234,28 +234,28 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
         />
       </RowGroup>
       {canEdit && rule.ruleid !== undefined && (
-        <DeleteButton title={ruleStrings.deleteRule} onPress={() => askToRemove(rule.ruleid as Id)} />
+        <DeleteButton title={ruleStrings.deleteRule} onPress={() => confirmRemoval(rule.ruleid as Id)} />
       )}
     </EditorScreen>
   );
 }
 
-function newRule(type: number): AutomationForm {
+function createRule(type: number): AutomationForm {
   const rule = createAutomation(type);
   return { ...rule, in: { logic: 0, devices: [] }, out: { ...rule.out, scenes: [] } };
 }
 
 /** Returns the error message for a rule that can't be saved yet, or undefined. */
-function findFault(rule: AutomationForm): string | undefined {
+function findRuleError(rule: AutomationForm): string | undefined {
   if (!rule.name?.trim()) return ruleStrings.errorRuleNameIsNull;
   if (!isName(rule.name)) return ruleStrings.errorRuleNameHasSymbol;
   return checkCanSaveRule(rule) ? undefined : ruleStrings.errorRuleInputOrOutputIsNull;
 }
 
-const byDevid = (a: InputCondition, b: InputCondition) => (String(a.devid) < String(b.devid) ? -1 : 1);
+const compareByDevid = (a: InputCondition, b: InputCondition) => (String(a.devid) < String(b.devid) ? -1 : 1);
 
 /** The scenes of a rule in the order in which they run, with their current names. */
-const shownScenes = (
+const listOutputScenes = (
   refs: AutomationForm['out']['scenes'] = [],
   scenes: readonly RuleRecord[],
 ): OutputScene[] =>

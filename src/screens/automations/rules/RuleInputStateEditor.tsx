@@ -18,10 +18,10 @@ interface RuleInputStateEditorProps {
 }
 
 /** Edits the state that a device has to report to trigger a rule. */
-export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEditorProps) {
+export function RuleInputStateEditor({ device: initialDevice, onDone }: RuleInputStateEditorProps) {
   const [device, setDevice] = useState(() => ({
-    ...given,
-    cond: Number(given.cond) || getEnableCondition(given).cond,
+    ...initialDevice,
+    cond: Number(initialDevice.cond) || getEnableCondition(initialDevice).cond,
   }));
   const [hasChange, setHasChange] = useState(false);
   const [isPanning, setIsPanning] = useState(false);
@@ -31,12 +31,13 @@ export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEd
     setDevice((last) => ({ ...last, ...fields }));
   };
   /**
-   * Resets the comparison to "equal" if the user changes from a level to "On" or "Off", which can't be less or greater.
+   * Resets the comparison to "equal" if the user changes from a level to "On" or "Off", because these can't be compared
+   * by "less" or "greater".
    */
-  const changeStates = (told: States) => {
-    const states = toConditionStates(device, told);
-    const isLost = !isAmount(states) && device.cond >= CONDITION_DEVICE.LESS;
-    change(isLost ? { states, cond: CONDITION_DEVICE.EQUAL } : { states });
+  const changeStates = (chosenStates: States) => {
+    const states = toConditionStates(device, chosenStates);
+    const isComparisonInvalid = !isAmount(states) && device.cond >= CONDITION_DEVICE.LESS;
+    change(isComparisonInvalid ? { states, cond: CONDITION_DEVICE.EQUAL } : { states });
   };
   return (
     <EditorScreen
@@ -53,7 +54,8 @@ export function RuleInputStateEditor({ device: given, onDone }: RuleInputStateEd
         <>
           <RowLabel leftTitle={ruleStrings.statusOfDevice} />
           {hasStepEditor(device) ? (
-            // The device's own editor offers commands. A condition needs the states that the device can report.
+            // `StatusOptions` replaces the device's own editor, because that editor offers commands. A condition needs
+            // states that the device can report.
             <StatusOptions
               states={device.states}
               arrayStatus={getArrayStatusDevice(device)}

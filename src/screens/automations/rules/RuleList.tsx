@@ -28,7 +28,7 @@ export function RuleList({ rules }: RuleListProps) {
       )}
       copyTitle={ruleStrings.copyToNewRule}
       onCopy={(rule) => navigation.open('addOrEditRule', { rule, copyRule: true })}
-      switchedText={(isOn) => (isOn ? ruleStrings.enabled : ruleStrings.disabled)}
+      getSwitchedText={(isOn) => (isOn ? ruleStrings.enabled : ruleStrings.disabled)}
     />
   );
 }

@@ -20,10 +20,10 @@ interface RuleNotificationEditorProps {
   onDone?: (notify: RuleNotify) => void;
 }
 
-const noRecipients = () => ({ push: [], sms: [], email: [], smsDuvo: [], callDuvo: [] });
+const createEmptyRecipients = () => ({ push: [], sms: [], email: [], smsDuvo: [], callDuvo: [] });
 const TIMES = Array.from({ length: 10 }, (_, index) => index + 1);
 
-const openNotify = (notify?: RuleNotify) => ({
+const toNotifyForm = (notify?: RuleNotify) => ({
   ...notify,
   push: notify?.push ?? [],
   sms: notify?.sms ?? [],
@@ -38,12 +38,16 @@ const openNotify = (notify?: RuleNotify) => ({
 /**
  * Edits the recipients, text and repetitions of a rule's notification. Keeps phone numbers that other apps have added.
  */
-export function RuleNotificationEditor({ notify: given, users = [], onDone }: RuleNotificationEditorProps) {
+export function RuleNotificationEditor({
+  notify: storedNotify,
+  users = [],
+  onDone,
+}: RuleNotificationEditorProps) {
   const canEdit = useCanEdit();
-  const [notify, setNotify] = useState(() => openNotify(given));
+  const [notify, setNotify] = useState(() => toNotifyForm(storedNotify));
   const { push, sms, email, smsDuvo, callDuvo } = notify;
   const hasRecipients = [push, sms, email, smsDuvo, callDuvo].some((list) => list.length > 0);
-  const [isOn, setIsOn] = useState(!!given && hasRecipients);
+  const [isOn, setIsOn] = useState(!!storedNotify && hasRecipients);
   const [hasChange, setHasChange] = useState(false);
   const timesSheet = useRef<SheetHandle>(null);
   const { picker, pickDelay } = useDelayPicker();
@@ -53,9 +57,9 @@ export function RuleNotificationEditor({ notify: given, users = [], onDone }: Ru
     setNotify((last) => ({ ...last, ...fields }));
   };
   const done = () => {
-    const isRead = [push, email, sms, smsDuvo].some((list) => list.length > 0);
-    if (!isOn) onDone?.({ ...noRecipients(), content: '' });
-    else if (isRead && !notify.content.trim()) showMessage(ruleStrings.errorContentIsNull);
+    const needsText = [push, email, sms, smsDuvo].some((list) => list.length > 0);
+    if (!isOn) onDone?.({ ...createEmptyRecipients(), content: '' });
+    else if (needsText && !notify.content.trim()) showMessage(ruleStrings.errorContentIsNull);
     else if (!hasRecipients) showMessage(ruleStrings.errorSelectTypeNotifi);
     else onDone?.(notify);
   };
@@ -69,7 +73,7 @@ export function RuleNotificationEditor({ notify: given, users = [], onDone }: Ru
       isUnchanged={!hasChange}
       isUnsaved={useHasChanged(isOn && notify)}
       onDone={canEdit ? done : undefined}
-      over={
+      overlay={
         <>
           {picker}
           <ActionSheet
@@ -124,14 +128,14 @@ export function RuleNotificationEditor({ notify: given, users = [], onDone }: Ru
           <RowLabel leftTitle={ruleStrings.typeNotification} />
           <RecipientRows
             title={ruleStrings.pushNotification}
-            offered={members.map((user) => user.email || user.phone).filter(isText)}
+            addresses={members.map((user) => user.email || user.phone).filter(isText)}
             chosen={push}
             isLocked={!canEdit}
             onChange={(changed) => change({ push: changed })}
           />
           <RecipientRows
             title={ruleStrings.sendEmail}
-            offered={members.map((user) => user.email).filter(isText)}
+            addresses={members.map((user) => user.email).filter(isText)}
             chosen={email}
             isLocked={!canEdit}
             onChange={(changed) => change({ email: changed })}

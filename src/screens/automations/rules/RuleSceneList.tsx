@@ -38,7 +38,7 @@ export function RuleSceneList({ ref, scenes, onDelete, onPressDelay }: RuleScene
         return (
           <SmartSwipeRow
             key={scene.ruleid}
-            {...swiping.row(String(scene.ruleid))}
+            {...swiping.getRowProps(String(scene.ruleid))}
             right={[swipeAction(action, swiping.close)]}
           >
             <Row

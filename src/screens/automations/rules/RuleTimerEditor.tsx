@@ -7,8 +7,8 @@ export const RuleTimerEditor = (props: TimerEditorProps) => (
     {...props}
     title={ruleStrings.settingRule}
     times={[
-      { title: ruleStrings.timeStart, shown: 'starttime', change: (starttime) => ({ starttime }) },
-      { title: ruleStrings.timeEnd, shown: 'endtime', change: (endtime) => ({ endtime }) },
+      { title: ruleStrings.timeStart, field: 'starttime', change: (starttime) => ({ starttime }) },
+      { title: ruleStrings.timeEnd, field: 'endtime', change: (endtime) => ({ endtime }) },
     ]}
   />
 );

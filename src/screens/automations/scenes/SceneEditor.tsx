@@ -55,11 +55,11 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
     setDraft: setScene,
     opened,
     hasChanged,
-  } = useDraft(stored, () => startWith(stored, pass_scene, getListDevice(store.getState())));
+  } = useDraft(stored, () => createSceneForm(stored, pass_scene, getListDevice(store.getState())));
   const rooms = useAppSelector((state) => getDetailRooms(state, { scene }));
   /**
-   * Undefined until the user has chosen voice commands. Saving the known ones instead could unlink newer ones, because
-   * the list may be outdated.
+   * The voice commands that the user has chosen, or undefined if the user hasn't edited them. They aren't saved then,
+   * because the loaded list may be outdated, and saving it could unlink newer commands.
    */
   const [chosenButtons, setChosenButtons] = useState<TessoButton[]>();
 
@@ -89,7 +89,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
   };
   const saveSoon = useDebouncedPress(save, SLOW_PAGE_DEBOUNCE_MS);
 
-  const askToRemove = (ruleid: Id) =>
+  const confirmRemoval = (ruleid: Id) =>
     confirm({
       message: sceneStrings.confirmDeleteScene,
       onConfirm: () => void deleteAutomation(ruleid, sceneStrings.successDeleteScene),
@@ -188,13 +188,13 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
         />
       </RowGroup>
       {canEdit && scene.ruleid !== undefined && (
-        <DeleteButton title={sceneStrings.deleteScene} onPress={() => askToRemove(scene.ruleid as Id)} />
+        <DeleteButton title={sceneStrings.deleteScene} onPress={() => confirmRemoval(scene.ruleid as Id)} />
       )}
     </EditorScreen>
   );
 }
 
-function startWith(
+function createSceneForm(
   stored: SceneEditorProps['scene'],
   passed: SceneEditorProps['pass_scene'],
   devices: DeviceRecord[],
@@ -204,8 +204,8 @@ function startWith(
     return { ...scene, out: { ...scene.out, devices: sortOutputs(scene.out.devices) } };
   }
   const scene: AutomationForm = { ...createAutomation(RULE_TYPE.scene), roomid: null, ...passed };
-  // `createOutputAction` adds an initial action for devices that haven't reported any states. The actions are converted to their
-  // stored form and back, so that the tiles show exactly what will be saved.
+  // `createOutputAction` adds the initial action of each device. The actions are then converted to their stored form
+  // and back, so that the tiles show exactly what will be saved.
   const outputs = scene.out.devices.map((device) => toStoredOutput(createOutputAction(device)));
   return { ...scene, out: { ...scene.out, devices: sortOutputs(toOutputActions(outputs, devices)) } };
 }

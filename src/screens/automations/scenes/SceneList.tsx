@@ -22,10 +22,10 @@ const isOn = ({ enable }: RuleRecord): boolean => Number(enable) === 1;
 /** All scenes of the home. A tap runs a scene, or opens its editor in edit mode. */
 export function SceneList() {
   const scenes = useAppSelector(getListSceneOrder);
-  const shown = useOpenRouteParams('scenesStack', 'sceneDetail')?.scene?.ruleid;
+  const openSceneId = useOpenRouteParams('scenesStack', 'sceneDetail')?.scene?.ruleid;
   const canEdit = useCanEdit();
   const [isEditing, setIsEditing] = useState(false);
-  // Another user may delete the last scene.
+  // Leaves edit mode when the list is empty, because another user may delete the last scene.
   if (isEditing && scenes.length === 0) setIsEditing(false);
 
   const changeEditing = (next: boolean) => {
@@ -75,7 +75,7 @@ export function SceneList() {
               isControl
               selectMode={isEditing}
               hasLoading={isOn(scene)}
-              isCurrent={shown !== undefined && scene.ruleid === shown}
+              isCurrent={openSceneId !== undefined && scene.ruleid === openSceneId}
               title={scene.name}
               iconName={getIconScene(scene.iconkey).icon}
               titleTime={`${sceneStrings.timer}: ${getTimerTitle(scene.in)}`}
@@ -88,7 +88,7 @@ export function SceneList() {
           )}
           copyTitle={sceneStrings.copyToNewScene}
           onCopy={(scene) => navigation.open('sceneDetail', { scene })}
-          switchedText={(isOn, { name }) => (isOn ? sceneStrings.enabled : sceneStrings.disabled)(name)}
+          getSwitchedText={(isOn, { name }) => (isOn ? sceneStrings.enabled : sceneStrings.disabled)(name)}
         />
       </SingleTabView>
     </>

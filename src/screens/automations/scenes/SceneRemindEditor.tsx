@@ -7,6 +7,6 @@ export const SceneRemindEditor = (props: ReminderProps) => (
     {...props}
     title={sceneStrings.settingScene}
     errorContentIsNull={sceneStrings.errorContentIsNull}
-    writeMinutes={padTwoDigits}
+    formatMinutes={padTwoDigits}
   />
 );

@@ -20,7 +20,7 @@ export function SceneRoomPicker({ roomsInScene = [], onDoneSelectRoom }: SceneRo
   const [chosen, setChosen] = useState(roomsInScene);
   const [hasChange, setHasChange] = useState(false);
 
-  const roomsOn = (floor: FloorRecord) =>
+  const getRoomsOnFloor = (floor: FloorRecord) =>
     rooms.filter(({ floorid }) => String(floorid) === String(floor.floorid));
   const isChosen = ({ roomid }: RoomRecord) => chosen.some((room) => String(room.roomid) === String(roomid));
   const toggle = (room: RoomRecord) => {
@@ -39,16 +39,16 @@ export function SceneRoomPicker({ roomsInScene = [], onDoneSelectRoom }: SceneRo
       isUnsaved={useHasChanged(chosen.map(({ roomid }) => String(roomid)).sort())}
       onDone={() => onDoneSelectRoom?.(chosen)}
     >
-      {!floors.some((floor) => roomsOn(floor).length > 0) && (
+      {!floors.some((floor) => getRoomsOnFloor(floor).length > 0) && (
         <EmptyListMessage text={emptyStrings.roomsToChoose} />
       )}
       {floors.map((floor) => {
-        const onFloor = roomsOn(floor);
-        if (onFloor.length === 0) return null;
+        const floorRooms = getRoomsOnFloor(floor);
+        if (floorRooms.length === 0) return null;
         return [
           <RowLabel key={`${floor.floorid} name`} leftTitle={floor.name} />,
           <RowGroup key={floor.floorid}>
-            {onFloor.map((room) => (
+            {floorRooms.map((room) => (
               <ChoiceRow
                 key={room.roomid}
                 isMultiple

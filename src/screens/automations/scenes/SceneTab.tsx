@@ -12,7 +12,7 @@ import { SceneList } from './SceneList';
 export const SceneTab = () => <Body>{isTablet ? <SceneTabletSplit /> : <SceneList />}</Body>;
 
 function SceneTabletSplit() {
-  const hint = useCanEdit() ? sceneStrings.sceneOpensHere : sceneStrings.pressRuns;
+  const hint = useCanEdit() ? sceneStrings.sceneOpensHere : sceneStrings.pressToRun;
   return (
     <View style={styles.split}>
       <View style={styles.half}>

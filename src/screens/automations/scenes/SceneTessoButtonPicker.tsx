@@ -13,7 +13,7 @@ import { getSceneButtons } from './VoiceCommandRow';
 
 interface SceneTessoButtonPickerProps {
   scene: { ruleid: Id };
-  /** The commands that the user has chosen before, but not saved yet. */
+  /** The voice commands that the user has chosen before, but not saved yet. */
   tessoButton?: TessoButton[];
   onDoneSelectTessoButton?: (buttons: TessoButton[]) => void;
 }
@@ -30,9 +30,9 @@ export function SceneTessoButtonPicker({
   const [changed, setChanged] = useState<TessoButton[]>();
   const load = () => dispatch(tessoActions.tessoGetListButton({ home_id }));
 
-  const own = getSceneButtons(scene.ruleid, data);
-  const chosen = changed ?? tessoButton ?? own;
-  const offered = data.filter((button) => !button.rule_id || own.includes(button));
+  const sceneButtons = getSceneButtons(scene.ruleid, data);
+  const chosen = changed ?? tessoButton ?? sceneButtons;
+  const availableButtons = data.filter((button) => !button.rule_id || sceneButtons.includes(button));
   const isChosen = ({ btn_id }: TessoButton) => chosen.some((button) => button.btn_id === btn_id);
   const toggle = (button: TessoButton) =>
     setChanged(
@@ -52,7 +52,7 @@ export function SceneTessoButtonPicker({
       isList
     >
       <FlatList
-        data={offered}
+        data={availableButtons}
         keyExtractor={({ id, btn_id }) => String(id ?? btn_id)}
         renderItem={({ item }) => (
           <ChoiceRow
@@ -70,7 +70,7 @@ export function SceneTessoButtonPicker({
         refreshControl={
           <RefreshControl refreshing={loading} onRefresh={load} tintColor={common().COLOR_INDICATOR} />
         }
-        contentContainerStyle={[styles.list, offered.length === 0 && styles.middle]}
+        contentContainerStyle={[styles.list, availableButtons.length === 0 && styles.middle]}
       />
     </EditorScreen>
   );

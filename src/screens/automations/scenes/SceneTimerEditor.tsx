@@ -9,7 +9,7 @@ export const SceneTimerEditor = (props: TimerEditorProps) => (
     times={[
       {
         title: sceneStrings.setTimer,
-        shown: 'starttime',
+        field: 'starttime',
         change: (time) => ({ starttime: time, endtime: time }),
       },
     ]}

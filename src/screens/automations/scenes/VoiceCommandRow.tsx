@@ -19,7 +19,7 @@ interface VoiceCommandRowProps {
 
 /** Shows the voice commands that run a scene, and opens the picker for them. */
 export function VoiceCommandRow({ ruleid, chosen, onChoose }: VoiceCommandRowProps) {
-  const known = useAppSelector(({ tesso }) => tesso.listButton.data);
+  const buttons = useAppSelector(({ tesso }) => tesso.listButton.data);
   const home_id = useAppSelector(({ config }) => config.current_home_id);
   const dispatch = useAppDispatch();
   useEffect(() => {
@@ -28,7 +28,7 @@ export function VoiceCommandRow({ ruleid, chosen, onChoose }: VoiceCommandRowPro
   return (
     <FormRow
       leftTitle={sceneStrings.tessoCommand}
-      rightTitle={(chosen ?? getSceneButtons(ruleid, known)).map(({ name }) => name).join(',')}
+      rightTitle={(chosen ?? getSceneButtons(ruleid, buttons)).map(({ name }) => name).join(',')}
       onPress={() =>
         navigation.open('sceneCommandTesso', {
           scene: { ruleid },

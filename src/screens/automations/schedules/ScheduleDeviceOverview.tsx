@@ -26,8 +26,8 @@ export function ScheduleDeviceOverview() {
 
   // Scheduled devices without a room. A device keeps its schedules when it is removed from its room, and a favourite
   // can get schedules without being in a room.
-  const used = new Set(rooms.map(({ roomid }) => String(roomid)));
-  const elsewhere = devices.filter(({ type, roomid }) => type && !used.has(String(roomid)));
+  const usedRoomIds = new Set(rooms.map(({ roomid }) => String(roomid)));
+  const devicesWithoutRoom = devices.filter(({ type, roomid }) => type && !usedRoomIds.has(String(roomid)));
 
   const renderTile = (device: OutputAction, width: number) => (
     <DeviceSelect
@@ -60,12 +60,15 @@ export function ScheduleDeviceOverview() {
             />
           </TabPage>
         ))}
-        {elsewhere.length > 0 && (
+        {devicesWithoutRoom.length > 0 && (
           <TabPage key="elsewhere" tabLabel={groupStrings.otherFloor}>
-            <TileSections sections={[{ key: 'elsewhere', items: elsewhere }]} renderTile={renderTile} />
+            <TileSections
+              sections={[{ key: 'elsewhere', items: devicesWithoutRoom }]}
+              renderTile={renderTile}
+            />
           </TabPage>
         )}
-        {floors.length + elsewhere.length === 0 && (
+        {floors.length + devicesWithoutRoom.length === 0 && (
           <TabPage key="none" tabLabel={scheduleStrings.settingSchedule}>
             <EmptyListMessage text={emptyStrings.schedules} canAdd={canEdit} />
           </TabPage>

@@ -50,7 +50,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
     opened,
     hasChanged,
   } = useDraft(stored, () =>
-    stored ? toAutomationForm(stored, getListDevice(store.getState())) : newSchedule(device),
+    stored ? toAutomationForm(stored, getListDevice(store.getState())) : createSchedule(device),
   );
   const [output, ...others] = schedule.out.devices;
 
@@ -68,7 +68,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
     if (await send(record, opened, texts)) onBack?.();
   };
   const saveSoon = useDebouncedPress(save);
-  const removeNow = async ({ ruleid }: RuleRecord) => {
+  const removeSchedule = async ({ ruleid }: RuleRecord) => {
     if (await deleteAutomation(ruleid, scheduleStrings.successDeleteSchedule)) onBack?.();
   };
 
@@ -84,7 +84,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
       isUnchanged={!output}
       isUnsaved={canEdit && hasChanged}
       isScrollEnabled={!isPanning}
-      over={picker}
+      overlay={picker}
     >
       <RowGroup>
         <FormRow
@@ -108,7 +108,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
         />
         <FormRow
           leftTitle={scheduleStrings.remind}
-          {...remindText(notify)}
+          {...getReminderRow(notify)}
           onPress={() =>
             navigation.open('scheduleRemind', {
               notify,
@@ -125,8 +125,8 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
         <>
           <RowLabel leftTitle={scheduleStrings.status} />
           <DeviceStateEditor
-            // The editor reads the action only on mount, so it is mounted again when another user has changed the
-            // action.
+            // `DeviceStateEditor` reads the action only on mount. The key mounts it again when another user has changed
+            // the action.
             key={JSON.stringify(opened?.out?.devices?.[0]?.execution)}
             device={output}
             isSchedule
@@ -139,24 +139,24 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
         </>
       )}
       {canEdit && stored && (
-        <DeleteButton title={scheduleStrings.deleteSchedule} onPress={() => removeNow(stored)} />
+        <DeleteButton title={scheduleStrings.deleteSchedule} onPress={() => removeSchedule(stored)} />
       )}
     </EditorScreen>
   );
 }
 
-function newSchedule(device?: ScheduleEditorProps['device']): AutomationForm {
+function createSchedule(device?: ScheduleEditorProps['device']): AutomationForm {
   const now = formatTimeOfDay();
   return {
     ...createAutomation(RULE_TYPE.schedule),
     in: { schedule: { starttime: now, endtime: now } },
-    // The device may be the action of another schedule, including a delay. The editor doesn't show delays, so this
-    // removes it.
+    // `device` may be the action of another schedule, which can have a delay. The delay is removed, because this editor
+    // doesn't show delays.
     out: { devices: device ? [{ ...createOutputAction(device as OutputAction), delay: 0 }] : [] },
   };
 }
 
-function remindText(notify?: RuleNotify): { rightTitle: string; subTitle?: string } {
+function getReminderRow(notify?: RuleNotify): { rightTitle: string; subTitle?: string } {
   if (!notify) return { rightTitle: scheduleStrings.none };
   const minutes = Number.parseInt(String(notify.before), 10) || 0;
   return {

@@ -16,7 +16,7 @@ import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
-import { outputText } from '../outputs/outputText';
+import { formatOutput } from '../outputs/formatOutput';
 
 interface ScheduleListProps {
   /** A device, or the action of one of its schedules. */
@@ -31,15 +31,15 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
   const canEdit = useCanEdit();
   const store = useAppStore();
   const [isEditing, setIsEditing] = useState(false);
-  // Another user may delete the last schedule.
+  // Leaves edit mode when the list is empty, because another user may delete the last schedule.
   if (isEditing && schedules.length === 0) setIsEditing(false);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 
   /** Returns the stored record of a schedule, without the fields that the list adds about the device. */
-  const storedOf = (schedule: ScheduleFullInfo) =>
+  const getStoredSchedule = (schedule: ScheduleFullInfo) =>
     latestRecord(store.getState(), 'rules', schedule.ruleid) ?? schedule;
-  const turn = async (schedule: ScheduleFullInfo, isOn: boolean) => {
-    const stored = storedOf(schedule);
+  const setEnabled = async (schedule: ScheduleFullInfo, isOn: boolean) => {
+    const stored = getStoredSchedule(schedule);
     const request = () => connection.addOrEditRule([{ ...stored, enable: isOn ? 1 : 0 }], stored);
     // The switch moves at once. If the change fails, another render moves it back.
     if (!(await runInBackground(request))) redraw();
@@ -64,29 +64,29 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
   );
   const renderItem = (schedule: ScheduleFullInfo) => {
     const output = schedule.out?.devices?.[0];
-    const look = {
+    const rowProps = {
       borderRadius: true,
       leftIconName: getDefaultIconDevice(output),
       leftTitle: schedule.in?.schedule?.starttime,
-      subTitle: `${scheduleStrings.status}: ${output ? outputText(output) : ''}`,
+      subTitle: `${scheduleStrings.status}: ${output ? formatOutput(output) : ''}`,
     } as const;
-    if (!canEdit) return <Row {...look} />;
+    if (!canEdit) return <Row {...rowProps} />;
     if (!isEditing) {
       return (
         <RowSwitch
-          {...look}
+          {...rowProps}
           isCheck={Number(schedule.enable) === 1}
-          onChange={({ checked }) => turn(schedule, checked)}
+          onChange={({ checked }) => setEnabled(schedule, checked)}
         />
       );
     }
     const open = () =>
       navigation.open('addOrEditSchedule', {
-        schedule: storedOf(schedule),
+        schedule: getStoredSchedule(schedule),
         device,
         onBack: () => setIsEditing(false),
       });
-    return <FormRow {...look} onPress={open} />;
+    return <FormRow {...rowProps} onPress={open} />;
   };
 
   return (
@@ -104,13 +104,13 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
         keyOf={({ ruleid }) => String(ruleid)}
         renderItem={renderItem}
         empty={<EmptyListMessage text={emptyStrings.schedules} canAdd={canEdit} />}
-        actionOf={canEdit && !isEditing ? removalOf : undefined}
+        actionOf={canEdit && !isEditing ? getRemovalAction : undefined}
       />
     </EditorScreen>
   );
 }
 
-const removalOf = ({ ruleid }: ScheduleFullInfo) => ({
+const getRemovalAction = ({ ruleid }: ScheduleFullInfo) => ({
   title: scheduleStrings.delete,
   backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
   onPress: () => runWithLoading(() => connection.deleteRules([ruleid]), { isDone: hasSucceeded }),

@@ -6,6 +6,6 @@ export const ScheduleRemindEditor = (props: ReminderProps) => (
     {...props}
     title={scheduleStrings.settingSchedule}
     errorContentIsNull={scheduleStrings.errorContentIsNull}
-    writeMinutes={(minutes) => minutes}
+    formatMinutes={(minutes) => minutes}
   />
 );

@@ -25,22 +25,26 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
   const [isOn, setIsOn] = useState(!!repeat);
   const [isByWeek, setIsByWeek] = useState(Number(repeat?.type ?? 0) === 0);
   const [days, setDays] = useState(() => parseRepeatDays(repeat ? repeat.date : EVERY_DAY));
-  const [span, setSpan] = useState(() => ({ ...getDateString(), after: 0, ...repeat?.abouttime }));
+  const [startAndLength, setStartAndLength] = useState(() => ({
+    ...getDateString(),
+    after: 0,
+    ...repeat?.abouttime,
+  }));
   const [hasChange, setHasChange] = useState(false);
   const calendar = useRef<SheetHandle>(null);
 
-  const changing = (change: () => void) => {
+  const applyChange = (change: () => void) => {
     setHasChange(true);
     change();
   };
-  const animating = (change: () => void) => {
+  const applyAnimated = (change: () => void) => {
     LayoutAnimation.configureNext(CustomLayoutLinear);
-    changing(change);
+    applyChange(change);
   };
   const spec = isByWeek ? { type: 0, date: formatRepeatDays(days) } : { type: 1, date: EVERY_DAY };
-  const chosen = isOn ? { ...spec, abouttime: span } : undefined;
+  const chosen = isOn ? { ...spec, abouttime: startAndLength } : undefined;
 
-  const { day, month, year, after } = span;
+  const { day, month, year, after } = startAndLength;
   return (
     <EditorScreen
       title={scheduleStrings.settingSchedule}
@@ -48,7 +52,7 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
       isUnchanged={!hasChange}
       isUnsaved={useHasChanged(chosen)}
       onDone={() => onDone?.(chosen)}
-      over={
+      overlay={
         <ActionSheet
           ref={calendar}
           renderMiddle={() => (
@@ -56,9 +60,9 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
               value={{ day: Number(day), month: Number(month), year: Number(year) }}
               onChange={(chosen) => {
                 calendar.current?.hide();
-                animating(() =>
-                  setSpan({
-                    ...span,
+                applyAnimated(() =>
+                  setStartAndLength({
+                    ...startAndLength,
                     day: padTwoDigits(chosen.day),
                     month: padTwoDigits(chosen.month),
                     year: String(chosen.year),
@@ -76,7 +80,7 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
         <RowSwitch
           leftTitle={scheduleStrings.repeat}
           isCheck={isOn}
-          onChange={({ checked }) => animating(() => setIsOn(checked))}
+          onChange={({ checked }) => applyAnimated(() => setIsOn(checked))}
         />
       </RowGroup>
       {isOn && (
@@ -85,17 +89,17 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
             <ChoiceRow
               leftTitle={scheduleStrings.repeatByWeek}
               isActive={isByWeek}
-              onPress={() => animating(() => setIsByWeek(true))}
+              onPress={() => applyAnimated(() => setIsByWeek(true))}
             />
             <ChoiceRow
               leftTitle={scheduleStrings.repeatAbouttime}
               isActive={!isByWeek}
-              onPress={() => animating(() => setIsByWeek(false))}
+              onPress={() => applyAnimated(() => setIsByWeek(false))}
             />
           </RowGroup>
           <RowGroup>
             {isByWeek ? (
-              <WeekdayRows days={days} onChange={(next) => changing(() => setDays(next))} />
+              <WeekdayRows days={days} onChange={(next) => applyChange(() => setDays(next))} />
             ) : (
               <>
                 <FormRow
@@ -115,8 +119,11 @@ export function ScheduleRepeatEditor({ repeat, onDone }: ScheduleRepeatEditorPro
                   maxLength={3}
                   value={String(after)}
                   onChangeText={(text) =>
-                    changing(() =>
-                      setSpan({ ...span, after: String(Math.max(Number.parseInt(text, 10) || 0, 0)) }),
+                    applyChange(() =>
+                      setStartAndLength({
+                        ...startAndLength,
+                        after: String(Math.max(Number.parseInt(text, 10) || 0, 0)),
+                      }),
                     )
                   }
                 />

@@ -5,10 +5,10 @@ import { deviceStrings } from '@/strings';
 import { ChoiceRow, RowGroup, RowLabel } from '@/ui';
 import { ValueSlider } from '@/ui/sliders';
 
-const FIRST_LEVEL = 1;
+const DEFAULT_LEVEL = 1;
 
-const off = (): DeviceCommand[] => [{ command: 'OnOff', params: { on: false } }];
-const onAt = (temperatureControl: number): DeviceCommand[] => [
+const createOffCommands = (): DeviceCommand[] => [{ command: 'OnOff', params: { on: false } }];
+const createLevelCommands = (temperatureControl: number): DeviceCommand[] => [
   { command: 'OnOff', params: { on: true } },
   { command: 'TemperatureControl', params: { temperatureControl } },
 ];
@@ -16,19 +16,23 @@ const onAt = (temperatureControl: number): DeviceCommand[] => [
 /** Edits the action of a cooker: off, or on at a level. */
 export function CookerExecutionEditor({ device, onChange }: StepEditorProps) {
   const steps = device.execution ? [device.execution].flat() : [];
-  const paramsOf = (name: string) => steps.find(({ command }) => command === name)?.params;
-  const isOn = !!paramsOf('OnOff')?.on;
-  const level = paramsOf('TemperatureControl')?.temperatureControl;
+  const getParams = (name: string) => steps.find(({ command }) => command === name)?.params;
+  const isOn = !!getParams('OnOff')?.on;
+  const level = getParams('TemperatureControl')?.temperatureControl;
   const { min, max } = getCookerRange(device);
   return (
     <>
       <RowLabel leftTitle={deviceStrings.execution} />
       <RowGroup>
-        <ChoiceRow leftTitle={deviceStrings.on} isActive={isOn} onPress={() => onChange(onAt(FIRST_LEVEL))} />
+        <ChoiceRow
+          leftTitle={deviceStrings.on}
+          isActive={isOn}
+          onPress={() => onChange(createLevelCommands(DEFAULT_LEVEL))}
+        />
         <ChoiceRow
           leftTitle={deviceStrings.off}
           isActive={steps.length > 0 && !isOn}
-          onPress={() => onChange(off())}
+          onPress={() => onChange(createOffCommands())}
         />
       </RowGroup>
       {isOn && level !== undefined && (
@@ -39,7 +43,7 @@ export function CookerExecutionEditor({ device, onChange }: StepEditorProps) {
             value={Number(level)}
             min={min}
             max={max}
-            onValueChange={(chosen) => onChange(onAt(chosen))}
+            onValueChange={(chosen) => onChange(createLevelCommands(chosen))}
           />
         </>
       )}

@@ -4,7 +4,7 @@ import { deviceStrings } from '@/strings';
 import { ChoiceRow, RowGroup, RowLabel } from '@/ui';
 import { describeLearnedCommand, getLearnedCommands } from './learnedCommands';
 
-const sending = (irActive: Id): DeviceCommand => ({ command: 'IrActive', params: { irActive } });
+const createCommand = (irActive: Id): DeviceCommand => ({ command: 'IrActive', params: { irActive } });
 
 /** Picker for one of the commands that a remote has learned. */
 export function IrV1CommandSelect({ device, isSchedule, onChange }: StepEditorProps) {
@@ -22,7 +22,7 @@ export function IrV1CommandSelect({ device, isSchedule, onChange }: StepEditorPr
               leftIconName={icon}
               leftTitle={title}
               isActive={!!chosen && String(chosen) === String(command.commandId)}
-              onPress={() => onChange(sending(command.commandId))}
+              onPress={() => onChange(createCommand(command.commandId))}
             />
           );
         })}

@@ -6,7 +6,7 @@ import { IrV2CommandPopup } from './IrV2CommandPopup';
 const remote = (more: object) => ({ devid: 1, type: 'IRV2', name: 'Remote', ...more }) as OutputAction;
 
 /** Returns what the popup passes to `onDoneSelect` after the given keys were pressed. */
-function chosenWith(device: OutputAction, execution: Execution | undefined, keys: string[]) {
+function chooseKeys(device: OutputAction, execution: Execution | undefined, keys: string[]) {
   const onDoneSelect = jest.fn();
   render(<IrV2CommandPopup device={device} execution={execution} onDoneSelect={onDoneSelect} />);
   const layout = { x: 0, y: 0, width: 300, height: 500 };
@@ -17,16 +17,16 @@ function chosenWith(device: OutputAction, execution: Execution | undefined, keys
   return onDoneSelect.mock.calls[0][0];
 }
 
-test('the action gets the last pressed key that has a code', () => {
+test('the action uses the last pressed remote key that has an infrared code', () => {
   const irData = { device_type: 'IR_FAN', length: 4, rule_id: 7, ir_code: { speed: 'AA' } };
-  expect(chosenWith(remote({ irtype: 'IR_FAN', irData }), undefined, ['Speed', 'Timer'])).toEqual({
+  expect(chooseKeys(remote({ irtype: 'IR_FAN', irData }), undefined, ['Speed', 'Timer'])).toEqual({
     command: 'IrActiveV2',
     params: { irActiveV2: '08010007AA4C' },
     arrIr: { buttonid: 'speed' },
   });
 });
 
-test('the keys of an air conditioner change the setting of the action, not the current one of the device', () => {
+test('pressing "Temp +" raises the temperature that is stored in the action', () => {
   const air = remote({
     irtype: 'IR_AC',
     irData: { cmd_rule: `'A' + $_pow + $_tem` },
@@ -34,7 +34,7 @@ test('the keys of an air conditioner change the setting of the action, not the c
   });
   const arrIr = { temp: 27, mode: 4, fan: 3, swing: 1, power: 2 };
   const before = { command: 'IrActiveV2', params: { irActiveV2: 'old' }, arrIr };
-  expect(chosenWith(air, before as Execution, ['Temp +'])).toEqual({
+  expect(chooseKeys(air, before as Execution, ['Temp +'])).toEqual({
     command: 'IrActiveV2',
     params: { irActiveV2: 'A328' },
     arrIr: { ...arrIr, temp: 28, power: 3 },

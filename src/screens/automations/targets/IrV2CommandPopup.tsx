@@ -10,7 +10,7 @@ import { ButtonIcon } from '@/ui';
 import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
-import { irV2Title } from './irV2Title';
+import { getIrV2Title } from './getIrV2Title';
 
 interface IrV2CommandPopupProps {
   device: OutputAction;
@@ -19,12 +19,16 @@ interface IrV2CommandPopupProps {
   onDoneSelect: (execution?: Execution | '') => void;
 }
 
-const kindsWithPages: unknown[] = [IRV2_ALL_TYPE.IR_TV, IRV2_ALL_TYPE.IR_STB];
+const typesWithPages: unknown[] = [IRV2_ALL_TYPE.IR_TV, IRV2_ALL_TYPE.IR_STB];
 
 /** The keys of a remote, for choosing what a scene, rule or schedule will send. Pressing a key sends nothing. */
-export function IrV2CommandPopup({ device, execution: first, onDoneSelect }: IrV2CommandPopupProps) {
-  const [execution, setExecution] = useState(first);
-  const margin = kindsWithPages.includes(device.irtype) ? 80 : 160;
+export function IrV2CommandPopup({
+  device,
+  execution: storedExecution,
+  onDoneSelect,
+}: IrV2CommandPopupProps) {
+  const [execution, setExecution] = useState(storedExecution);
+  const margin = typesWithPages.includes(device.irtype) ? 80 : 160;
   return (
     <View style={{ height: windowSize.height - margin }}>
       <View style={styles.header}>
@@ -43,14 +47,14 @@ export function IrV2CommandPopup({ device, execution: first, onDoneSelect }: IrV
         numberOfLines={1}
         style={[styles.status, device.irtype === IRV2_ALL_TYPE.IR_AC && styles.longStatus]}
       >
-        {`${commonStrings.status}: ${irV2Title(device, execution)}`}
+        {`${commonStrings.status}: ${getIrV2Title(device, execution)}`}
       </Text>
       <MeasuredArea>
         {(size) => (
           <IrV2Pad
             device={device as RemoteRecord}
             size={size}
-            first={(first as { arrIr?: AirSetting } | undefined)?.arrIr}
+            initialSetting={(storedExecution as { arrIr?: AirSetting } | undefined)?.arrIr}
             onSelectButtonIr={({ irCommand, irid, arrIr }) =>
               setExecution(
                 (last) =>

@@ -6,8 +6,8 @@ import { deviceStrings } from '@/strings';
 import { FormRow, RowGroup, RowLabel } from '@/ui';
 import { screenSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
+import { getIrV2Title } from './getIrV2Title';
 import { IrV2CommandPopup } from './IrV2CommandPopup';
-import { irV2Title } from './irV2Title';
 
 /** Picker for a key of a remote from the code library. */
 export function IrV2CommandSelect({ device, isSchedule, onChange }: StepEditorProps) {
@@ -32,7 +32,7 @@ export function IrV2CommandSelect({ device, isSchedule, onChange }: StepEditorPr
       {!isSchedule && <RowLabel leftTitle={deviceStrings.selectCommand} />}
       <RowGroup>
         <FormRow
-          leftTitle={irV2Title(device, device.execution).trim() || deviceStrings.selectCommand}
+          leftTitle={getIrV2Title(device, device.execution).trim() || deviceStrings.selectCommand}
           leftTitleStyle={device.irtype === IRV2_ALL_TYPE.IR_AC && styles.longTitle}
           onPress={choose}
         />

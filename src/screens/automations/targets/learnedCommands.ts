@@ -24,18 +24,18 @@ export function describeLearnedCommand(
   { irtype }: OutputAction,
   { buttonId, arrIr }: IrCommand,
 ): { icon: string; title: string } {
-  const named = ({ icon, displayName }: { icon: string; displayName: string }) => ({
+  const toIconAndTitle = ({ icon, displayName }: { icon: string; displayName: string }) => ({
     icon,
     title: displayName,
   });
   switch (String(irtype)) {
     case IR_TYPE.REMOTE_FAN:
-      return named(irGetIconAndNameFan(buttonId));
+      return toIconAndTitle(irGetIconAndNameFan(buttonId));
     case IR_TYPE.REMOTE_TV:
-      return named(irGetIconAndNameTV(buttonId));
+      return toIconAndTitle(irGetIconAndNameTV(buttonId));
     case IR_TYPE.REMOTE_AIR: {
       if (buttonId === IR_ID_AIR.air_on || buttonId === IR_ID_AIR.air_off) {
-        return named(irGetIconAndNameAir(buttonId));
+        return toIconAndTitle(irGetIconAndNameAir(buttonId));
       }
       return { icon: 'ic-scene-default', title: presetLines(arrIr).join(' - ') };
     }

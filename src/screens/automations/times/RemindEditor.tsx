@@ -19,40 +19,44 @@ interface RemindEditorProps extends ReminderProps {
   title: string;
   errorContentIsNull: string;
   /** Converts a lead time to the format that is stored. */
-  writeMinutes: (minutes: number) => Id;
+  formatMinutes: (minutes: number) => Id;
 }
 
 const LEAD_TIMES = [0, 5, 10, 15, 20, 30];
-const USUAL_LEAD_TIME = 5;
+const DEFAULT_LEAD_TIME = 5;
 
 /** Edits a reminder: a text that is sent some minutes before a scene or schedule runs. */
 export function RemindEditor({
   title,
   errorContentIsNull,
-  writeMinutes,
+  formatMinutes,
   notify,
   user,
   onDone,
 }: RemindEditorProps) {
   const [isOn, setIsOn] = useState(!!notify);
   const [content, setContent] = useState(notify?.content ?? '');
-  const [before, setBefore] = useState(() =>
-    Number.isNaN(minutesOf(notify?.before)) ? writeMinutes(USUAL_LEAD_TIME) : notify?.before,
+  const [leadTime, setLeadTime] = useState(() =>
+    Number.isNaN(parseMinutes(notify?.before)) ? formatMinutes(DEFAULT_LEAD_TIME) : notify?.before,
   );
   const [hasChange, setHasChange] = useState(false);
 
-  const newNotify = () => ({ ...notify, push: [user.email || user.phone || ''], sms: [], email: [] });
+  const createNotify = () => ({ ...notify, push: [user.email || user.phone || ''], sms: [], email: [] });
   const done = () => {
     if (isOn && !content.trim()) showMessage(errorContentIsNull);
     else
-      onDone?.(isOn ? { ...(reachesSomebody(notify) ? notify : newNotify()), content, before } : undefined);
+      onDone?.(
+        isOn
+          ? { ...(hasRecipients(notify) ? notify : createNotify()), content, before: leadTime }
+          : undefined,
+      );
   };
   return (
     <EditorScreen
       title={title}
       tabLabel={sceneStrings.remind}
       isUnchanged={!hasChange}
-      isUnsaved={useHasChanged(isOn && [content, minutesOf(before)])}
+      isUnsaved={useHasChanged(isOn && [content, parseMinutes(leadTime)])}
       onDone={done}
     >
       <RowGroup>
@@ -84,10 +88,10 @@ export function RemindEditor({
               <ChoiceRow
                 key={time}
                 leftTitle={sceneStrings.minutes(time)}
-                isActive={time === minutesOf(before)}
+                isActive={time === parseMinutes(leadTime)}
                 onPress={() => {
                   setHasChange(true);
-                  setBefore(writeMinutes(time));
+                  setLeadTime(formatMinutes(time));
                 }}
               />
             ))}
@@ -98,7 +102,7 @@ export function RemindEditor({
   );
 }
 
-const minutesOf = (before?: Id | null) => Number.parseInt(String(before), 10);
+const parseMinutes = (leadTime?: Id | null) => Number.parseInt(String(leadTime), 10);
 
-const reachesSomebody = ({ push, sms, email }: RuleNotify = {}) =>
+const hasRecipients = ({ push, sms, email }: RuleNotify = {}) =>
   [push, sms, email].some((recipients) => recipients?.length);

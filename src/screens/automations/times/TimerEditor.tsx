@@ -21,10 +21,10 @@ export interface TimerEditorProps {
 interface Fields {
   title: string;
   /** The rows for picking times. `change` returns the fields that a picked time sets. */
-  times: { title: string; shown: keyof Ends; change: (time: string) => Ends }[];
+  times: { title: string; field: keyof Ends; change: (time: string) => Ends }[];
 }
 
-/** Edits the time at which a scene runs, or during which a rule is active, and the days of the week. */
+/** Edits the days of the week, and the time at which a scene runs or during which a rule is active. */
 export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps & Fields) {
   const [isOn, setIsOn] = useState(!!schedule);
   const [edited, setEdited] = useState(
@@ -33,19 +33,19 @@ export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps
   const [hasChange, setHasChange] = useState(false);
   const { picker, pickTime } = useTimePicker();
 
-  const changing = (change: () => void) => {
+  const applyAnimated = (change: () => void) => {
     LayoutAnimation.configureNext(CustomLayoutLinear);
     setHasChange(true);
     change();
   };
-  // A hub may also store a repetition from a start date, which has no days of the week.
-  const { repeat, ...window } = edited;
+  // The stored repetition may instead count from a start date. Then no days of the week are selected.
+  const { repeat, ...timerWindow } = edited;
   const isByWeek = Number(repeat?.type ?? 0) === 0;
   const days = parseRepeatDays(isByWeek ? repeat?.date : undefined);
   const setDays = (next: boolean[]) =>
-    changing(() =>
+    applyAnimated(() =>
       setEdited({
-        ...window,
+        ...timerWindow,
         ...(next.some(Boolean) && { repeat: { type: 0, date: formatRepeatDays(next), abouttime: {} } }),
       }),
     );
@@ -57,25 +57,25 @@ export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps
       isUnchanged={!hasChange}
       isUnsaved={useHasChanged(isOn && edited)}
       onDone={() => onDone?.(isOn ? edited : undefined)}
-      over={picker}
+      overlay={picker}
     >
       <RowGroup>
         <RowSwitch
           leftTitle={ruleStrings.timer}
           isCheck={isOn}
-          onChange={({ checked }) => changing(() => setIsOn(checked))}
+          onChange={({ checked }) => applyAnimated(() => setIsOn(checked))}
         />
       </RowGroup>
       {isOn && (
         <>
           <RowGroup>
-            {times.map(({ title: name, shown, change }) => (
+            {times.map(({ title: name, field, change }) => (
               <FormRow
-                key={shown}
+                key={field}
                 leftTitle={name}
-                rightTitle={getStringShortTime(edited[shown])}
+                rightTitle={getStringShortTime(edited[field])}
                 onPress={() =>
-                  pickTime(edited[shown], (time) => {
+                  pickTime(edited[field], (time) => {
                     setHasChange(true);
                     setEdited((last) => ({ ...last, ...change(time) }));
                   })

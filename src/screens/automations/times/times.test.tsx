@@ -19,66 +19,66 @@ beforeEach(() => {
 });
 
 const open = (editor: ReactElement) => render(editor, withStore(createStore(rootReducer)));
-const day = (name: string) => fireEvent.press(screen.getByRole('checkbox', { name }));
-const turn = (name: string) => fireEvent.press(screen.getByRole('switch', { name }));
-const done = () => {
+const pressDay = (name: string) => fireEvent.press(screen.getByRole('checkbox', { name }));
+const pressSwitch = (name: string) => fireEvent.press(screen.getByRole('switch', { name }));
+const pressDone = () => {
   fireEvent.press(screen.getByRole('button', { name: 'Done' }));
   return onDone.mock.calls.at(-1)?.[0];
 };
 
-const week = (date: string) => ({ type: 0, date, abouttime: {} });
-const night = { starttime: '22:00', endtime: '06:00', repeat: week('1111100') };
+const createWeekRepeat = (date: string) => ({ type: 0, date, abouttime: {} });
+const night = { starttime: '22:00', endtime: '06:00', repeat: createWeekRepeat('1111100') };
 
-test('a rule can be active over midnight, on selected days', () => {
+test('saves the selected weekdays of a rule that is active overnight', () => {
   open(<RuleTimerEditor schedule={night} onDone={onDone} />);
-  day('Every Monday');
-  day('Every Sunday');
-  expect(done()).toEqual({ ...night, repeat: week('0111101') });
+  pressDay('Every Monday');
+  pressDay('Every Sunday');
+  expect(pressDone()).toEqual({ ...night, repeat: createWeekRepeat('0111101') });
 });
 
-test('a rule without selected days does not repeat, and switching the timer off removes its times', () => {
-  open(<RuleTimerEditor schedule={{ ...night, repeat: week('1000000') }} onDone={onDone} />);
-  day('Every Monday');
-  expect(done()).toEqual({ starttime: '22:00', endtime: '06:00' });
-  turn('Timer');
+test('a rule does not repeat if no weekday is selected', () => {
+  open(<RuleTimerEditor schedule={{ ...night, repeat: createWeekRepeat('1000000') }} onDone={onDone} />);
+  pressDay('Every Monday');
+  expect(pressDone()).toEqual({ starttime: '22:00', endtime: '06:00' });
+  pressSwitch('Timer');
   jest.advanceTimersByTime(500);
-  expect(done()).toBeUndefined();
+  expect(pressDone()).toBeUndefined();
 });
 
-test('the timer of a scene starts with the current time, even shortly after midnight', () => {
+test('turning on the timer of a scene sets the timer to the present time', () => {
   open(<SceneTimerEditor onDone={onDone} />);
-  turn('Timer');
-  turn('Repeat');
-  expect(done()).toEqual({ starttime: '00:05', endtime: '00:05', repeat: week('1111111') });
+  pressSwitch('Timer');
+  pressSwitch('Repeat');
+  expect(pressDone()).toEqual({ starttime: '00:05', endtime: '00:05', repeat: createWeekRepeat('1111111') });
 });
 
 test.each([
   ['045', '45'],
   ['', '0'],
   ['-5', '0'],
-])('typing "%s" as the number of days stores a valid number', (typed, after) => {
+])('typing "%s" as the number of days saves "%s"', (typed, after) => {
   const span = { day: '31', month: '12', year: '2026', after: '3' };
   open(<ScheduleRepeatEditor repeat={{ type: '1', date: '1111111', abouttime: span }} onDone={onDone} />);
   fireEvent.changeText(screen.getByLabelText(scheduleStrings.afterDay), typed);
-  expect(done()).toEqual({ type: 1, date: '1111111', abouttime: { ...span, after } });
+  expect(pressDone()).toEqual({ type: 1, date: '1111111', abouttime: { ...span, after } });
 });
 
 const fromMay = { type: 1, date: '1111111', abouttime: { day: '05', month: '05', year: '2027', after: '3' } };
 
-test('a repetition from a start date survives a new end time, and is removed only by its switch', () => {
+test('confirming the end time of a rule leaves its repetition unchanged', () => {
   open(<RuleTimerEditor schedule={{ ...night, repeat: fromMay }} onDone={onDone} />);
   fireEvent.press(screen.getByRole('button', { name: /^End time/ }));
   fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
-  expect(done()).toEqual({ ...night, repeat: fromMay });
-  turn('Repeat');
+  expect(pressDone()).toEqual({ ...night, repeat: fromMay });
+  pressSwitch('Repeat');
   jest.advanceTimersByTime(500);
-  expect(done()).toEqual({ starttime: '22:00', endtime: '06:00' });
+  expect(pressDone()).toEqual({ starttime: '22:00', endtime: '06:00' });
 });
 
 test.each([
   [SceneRemindEditor, '10'],
   [ScheduleRemindEditor, 10],
-])('editing the text of a reminder changes nothing else', (Editor, tenMinutes) => {
+])('editing the text of a reminder leaves its recipients and time unchanged', (Editor, tenMinutes) => {
   const notify = {
     push: ['anna@b.org', 'ben@b.org'],
     sms: ['1'],
@@ -88,10 +88,10 @@ test.each([
   };
   open(<Editor notify={notify} user={{ email: 'carl@b.org' }} onDone={onDone} />);
   fireEvent.changeText(screen.getByDisplayValue('Lihgts off'), 'Lights off');
-  expect(done()).toEqual({ ...notify, content: 'Lights off' });
+  expect(pressDone()).toEqual({ ...notify, content: 'Lights off' });
   fireEvent.press(screen.getByRole('radio', { name: '10 min' }));
   jest.advanceTimersByTime(500);
-  expect(done()).toEqual({ ...notify, content: 'Lights off', before: tenMinutes });
+  expect(pressDone()).toEqual({ ...notify, content: 'Lights off', before: tenMinutes });
 });
 
 const reminder = { push: ['anna@b.org'], content: 'Lights off', before: '05' };
@@ -101,11 +101,11 @@ test.each([
   ['Remind', <SceneRemindEditor key="remind" notify={reminder} user={{}} />],
   ['Repeat', <ScheduleRepeatEditor key="repeat" repeat={fromMay} />],
 ])('turning "%s" off and on again leaves no unsaved changes', (name, editor) => {
-  const screenOf = { key: 'one', name: 'editor' };
-  open(<NavigationRouteContext value={screenOf}>{editor}</NavigationRouteContext>);
-  turn(name);
+  const screenContext = { key: 'one', name: 'editor' };
+  open(<NavigationRouteContext value={screenContext}>{editor}</NavigationRouteContext>);
+  pressSwitch(name);
   expect([...unsavedScreens]).toEqual(['one']);
   jest.advanceTimersByTime(500);
-  turn(name);
+  pressSwitch(name);
   expect([...unsavedScreens]).toEqual([]);
 });

@@ -7,18 +7,18 @@ import { type CameraProps, useCameraDevice } from '../settings/useCameraDevice';
 import { DetectionRows } from './DetectionRows';
 import { RegionDrawer } from './RegionDrawer';
 
-const corner = (positionX: number, positionY: number): PlanePoint => ({ positionX, positionY });
-const wholePicture = [corner(100, 100), corner(900, 100), corner(900, 900), corner(100, 900)];
+const toPoint = (positionX: number, positionY: number): PlanePoint => ({ positionX, positionY });
+const wholePicture = [toPoint(100, 100), toPoint(900, 100), toPoint(900, 900), toPoint(100, 900)];
 
 /** Settings of the area that nobody may enter. If the camera has several areas, only the first can be edited. */
 export function CameraIntrusionDetection({ camera }: CameraProps) {
   const { config, save } = useCameraDevice(camera);
   const stored = config?.SecurityConfig?.FieldDetection;
   const [region, setRegion] = useState((): DetectionRegion => {
-    const first = stored?.FieldDetectionRegionList?.FieldDetectionRegion?.[0];
-    const corners = first?.RegionCoordinatesList?.RegionCoordinates ?? [];
+    const storedRegion = stored?.FieldDetectionRegionList?.FieldDetectionRegion?.[0];
+    const corners = storedRegion?.RegionCoordinatesList?.RegionCoordinates ?? [];
     return {
-      ...first,
+      ...storedRegion,
       enabled: stored?.enabled,
       RegionCoordinatesList: { RegionCoordinates: corners.length < 3 ? wholePicture : corners },
     };
@@ -44,12 +44,12 @@ export function CameraIntrusionDetection({ camera }: CameraProps) {
           <RegionDrawer
             camera={camera}
             corners={corners}
-            onMove={(moved, to) =>
+            onMove={(cornerIndex, to) =>
               setRegion((latest) => ({
                 ...latest,
                 RegionCoordinatesList: {
-                  RegionCoordinates: latest.RegionCoordinatesList?.RegionCoordinates?.map((one, index) =>
-                    index === moved ? to : one,
+                  RegionCoordinates: latest.RegionCoordinatesList?.RegionCoordinates?.map((point, index) =>
+                    index === cornerIndex ? to : point,
                   ),
                 },
               }))

@@ -39,7 +39,7 @@ export function CameraLineDetection({ camera }: CameraProps) {
     <SettingsPage
       tabLabel={cameraStrings.lineDetection}
       onSave={send}
-      over={
+      overlay={
         <ActionSheet
           ref={sheet}
           defaultWidth
@@ -59,7 +59,7 @@ export function CameraLineDetection({ camera }: CameraProps) {
           <Heading text={cameraStrings.settingLineDetectionArea} />
           <LineDrawer
             camera={camera}
-            points={lineOf(item.CoordinatesList?.Coordinates)}
+            points={getLineEnds(item.CoordinatesList?.Coordinates)}
             onDraw={(Coordinates) => change({ CoordinatesList: { Coordinates } })}
           />
           <Heading text={cameraStrings.introduce} />
@@ -85,7 +85,7 @@ export function CameraLineDetection({ camera }: CameraProps) {
 }
 
 /** Returns the two ends of the line, or nothing if they are the same point. */
-function lineOf([start, end]: readonly PlanePoint[] = []): PlanePoint[] {
+function getLineEnds([start, end]: readonly PlanePoint[] = []): PlanePoint[] {
   if (!start || !end) return [];
   const isDot = start.positionX === end.positionX && start.positionY === end.positionY;
   return isDot ? [] : [start, end];

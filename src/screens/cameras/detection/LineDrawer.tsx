@@ -20,30 +20,33 @@ import { useTouchDrag } from './useTouchDrag';
 
 interface LineDrawerProps {
   camera: CameraRecord;
-  /** Start and end, read only on the first render. Without them an example line is shown. */
+  /** Initial start and end of the line. An empty list shows an example line. Later changes are ignored. */
   points: readonly PlanePoint[];
   /** Called with the ends of a new line, or with an empty list when a tap has removed the line. */
   onDraw: (points: PlanePoint[]) => void;
 }
 
-const SHORTEST = 10;
-const example: PlanePoint[] = [
+const MIN_LINE_LENGTH = 10;
+const exampleLine: PlanePoint[] = [
   { positionX: 10, positionY: 10 },
   { positionX: 500, positionY: 500 },
 ];
 
 /** Live picture with the line that nobody may cross. Dragging a finger draws a new line. */
 export function LineDrawer({ camera, points, onDraw }: LineDrawerProps) {
-  const [{ line, sides }, setDrawn] = useState(() => {
-    const [start, end] = (points.length < 2 ? example : points).map(toPicturePoint);
-    return { line: { start, end } as PictureLine | undefined, sides: getSideLabelPoints({ start, end }) };
+  const [{ line, labelPoints }, setDrawn] = useState(() => {
+    const [start, end] = (points.length < 2 ? exampleLine : points).map(toPicturePoint);
+    return {
+      line: { start, end } as PictureLine | undefined,
+      labelPoints: getSideLabelPoints({ start, end }),
+    };
   });
   const drawing = useRef<PictureLine>(undefined);
   const draw = (next: PictureLine) => {
     drawing.current = next;
     setDrawn((latest) => ({
       line: next,
-      sides: getLineLength(next) < SHORTEST ? latest.sides : getSideLabelPoints(next),
+      labelPoints: getLineLength(next) < MIN_LINE_LENGTH ? latest.labelPoints : getSideLabelPoints(next),
     }));
   };
   const { panHandlers, touchStyle } = useTouchDrag({
@@ -58,7 +61,7 @@ export function LineDrawer({ camera, points, onDraw }: LineDrawerProps) {
     onEnd() {
       const drawn = drawing.current;
       if (!drawn) return;
-      if (getLineLength(drawn) >= SHORTEST) onDraw([drawn.start, drawn.end].map(toPlanePoint));
+      if (getLineLength(drawn) >= MIN_LINE_LENGTH) onDraw([drawn.start, drawn.end].map(toPlanePoint));
       else {
         setDrawn((latest) => ({ ...latest, line: undefined }));
         onDraw([]);
@@ -67,20 +70,27 @@ export function LineDrawer({ camera, points, onDraw }: LineDrawerProps) {
   });
 
   /** Moves one end of the line, for keyboards and screen readers. */
-  const moving = (end: keyof PictureLine, dx: number, dy: number) => {
+  const moveEnd = (end: keyof PictureLine, dx: number, dy: number) => {
     if (!line) return;
     const next = {
       ...line,
       [end]: clampToPicture({ x: line[end].x + dx * KEY_STEP, y: line[end].y + dy * KEY_STEP }),
     };
-    if (getLineLength(next) < SHORTEST) return;
+    if (getLineLength(next) < MIN_LINE_LENGTH) return;
     draw(next);
     onDraw([next.start, next.end].map(toPlanePoint));
   };
   return (
     <CameraConfigPreview camera={camera}>
       <Svg width={pictureSize.width} height={pictureSize.height} style={styles.drawing}>
-        <Stroke x1={sides.a.x} y1={sides.a.y} x2={sides.b.x} y2={sides.b.y} stroke="red" strokeWidth={2} />
+        <Stroke
+          x1={labelPoints.a.x}
+          y1={labelPoints.a.y}
+          x2={labelPoints.b.x}
+          y2={labelPoints.b.y}
+          stroke="red"
+          strokeWidth={2}
+        />
         {line && (
           <Stroke
             x1={line.start.x}
@@ -92,8 +102,8 @@ export function LineDrawer({ camera, points, onDraw }: LineDrawerProps) {
           />
         )}
       </Svg>
-      <SideLabel text="A" place={sides.a} />
-      <SideLabel text="B" place={sides.b} />
+      <SideLabel text="A" point={labelPoints.a} />
+      <SideLabel text="B" point={labelPoints.b} />
       <View {...panHandlers} style={[StyleSheet.absoluteFill, touchStyle]} />
       {line &&
         (['start', 'end'] as const).map((end) => {
@@ -107,10 +117,10 @@ export function LineDrawer({ camera, points, onDraw }: LineDrawerProps) {
                 max: 1000,
                 value: positionX,
                 valueText: `${positionX}, ${positionY}`,
-                moveBy: (steps) => moving(end, steps, 0),
-                moveUpBy: (steps) => moving(end, 0, -steps),
+                moveBy: (steps) => moveEnd(end, steps, 0),
+                moveUpBy: (steps) => moveEnd(end, 0, -steps),
               })}
-              style={[styles.end, { left: line[end].x - END / 2, top: line[end].y - END / 2 }]}
+              style={[styles.end, { left: line[end].x - END_SIZE / 2, top: line[end].y - END_SIZE / 2 }]}
             />
           );
         })}
@@ -119,9 +129,15 @@ export function LineDrawer({ camera, points, onDraw }: LineDrawerProps) {
 }
 
 const KEY_STEP = 5;
-const END = 20;
+const END_SIZE = 20;
 
 const styles = StyleSheet.create({
   drawing: { position: 'absolute', pointerEvents: 'none' },
-  end: { position: 'absolute', width: END, height: END, borderRadius: END / 2, pointerEvents: 'none' },
+  end: {
+    position: 'absolute',
+    width: END_SIZE,
+    height: END_SIZE,
+    borderRadius: END_SIZE / 2,
+    pointerEvents: 'none',
+  },
 });

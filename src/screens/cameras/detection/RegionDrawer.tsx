@@ -11,7 +11,7 @@ import { useTouchDrag } from './useTouchDrag';
 
 interface RegionDrawerProps {
   camera: CameraRecord;
-  /** Three or four corners, read only on the first render. */
+  /** Initial positions of the three or four corners. Later changes are ignored. */
   corners: readonly PlanePoint[];
   /** Called when the user drops a corner. */
   onMove: (corner: number, to: PlanePoint) => void;
@@ -19,27 +19,27 @@ interface RegionDrawerProps {
 
 /** Live picture with the detection area, whose corners can be dragged. */
 export function RegionDrawer({ camera, corners, onMove }: RegionDrawerProps) {
-  const [places, setPlaces] = useState(() => corners.slice(0, 4).map(toPicturePoint));
-  const put = (corner: number, place: PicturePoint) =>
-    setPlaces((latest) => latest.map((one, index) => (index === corner ? place : one)));
+  const [cornerPoints, setCornerPoints] = useState(() => corners.slice(0, 4).map(toPicturePoint));
+  const moveCorner = (corner: number, point: PicturePoint) =>
+    setCornerPoints((latest) => latest.map((other, index) => (index === corner ? point : other)));
   return (
     <CameraConfigPreview camera={camera}>
       <Svg width={pictureSize.width} height={pictureSize.height} style={styles.drawing}>
         <Polygon
-          points={places.map(({ x, y }) => `${x},${y}`).join(' ')}
+          points={cornerPoints.map(({ x, y }) => `${x},${y}`).join(' ')}
           fill="red"
           fillOpacity={0.2}
           stroke="yellow"
           strokeWidth={2}
         />
       </Svg>
-      {places.map((place, corner) => (
+      {cornerPoints.map((point, corner) => (
         <Corner
           // biome-ignore lint/suspicious/noArrayIndexKey: the corners never change their order
           key={corner}
           label={`${cameraStrings.corner} ${corner + 1}`}
-          place={place}
-          onDrag={(to) => put(corner, to)}
+          point={point}
+          onDrag={(to) => moveCorner(corner, to)}
           onDrop={(to) => onMove(corner, toPlanePoint(to))}
         />
       ))}
@@ -49,34 +49,34 @@ export function RegionDrawer({ camera, corners, onMove }: RegionDrawerProps) {
 
 interface CornerProps {
   label: string;
-  place: PicturePoint;
-  onDrag: (place: PicturePoint) => void;
-  onDrop: (place: PicturePoint) => void;
+  point: PicturePoint;
+  onDrag: (point: PicturePoint) => void;
+  onDrop: (point: PicturePoint) => void;
 }
 
 const KEY_STEP = 5;
 
-function Corner({ label, place, onDrag, onDrop }: CornerProps) {
-  const drag = useRef({ place, dx: 0, dy: 0 }).current;
+function Corner({ label, point, onDrag, onDrop }: CornerProps) {
+  const drag = useRef({ point, dx: 0, dy: 0 }).current;
   const moveBy = (dx: number, dy: number) => {
-    drag.place = clampToPicture({ x: drag.place.x + dx, y: drag.place.y + dy });
-    onDrag(drag.place);
+    drag.point = clampToPicture({ x: drag.point.x + dx, y: drag.point.y + dy });
+    onDrag(drag.point);
   };
   const { panHandlers, touchStyle } = useTouchDrag({
-    onStart: () => Object.assign(drag, { place, dx: 0, dy: 0 }),
-    // Adds up single steps, so that a corner stopped at an edge leaves it as soon as the finger turns back.
+    onStart: () => Object.assign(drag, { point, dx: 0, dy: 0 }),
+    // Applies each movement on its own, so that a corner at an edge follows as soon as the finger turns back.
     onMove(dx, dy) {
       moveBy(dx - drag.dx, dy - drag.dy);
       Object.assign(drag, { dx, dy });
     },
-    onEnd: () => (drag.dx || drag.dy) && onDrop(drag.place),
+    onEnd: () => (drag.dx || drag.dy) && onDrop(drag.point),
   });
   const step = (dx: number, dy: number) => {
-    drag.place = place;
+    drag.point = point;
     moveBy(dx * KEY_STEP, dy * KEY_STEP);
-    onDrop(drag.place);
+    onDrop(drag.point);
   };
-  const { positionX, positionY } = toPlanePoint(place);
+  const { positionX, positionY } = toPlanePoint(point);
   return (
     <View
       {...panHandlers}
@@ -89,7 +89,7 @@ function Corner({ label, place, onDrag, onDrop }: CornerProps) {
         moveBy: (steps) => step(steps, 0),
         moveUpBy: (steps) => step(0, -steps),
       })}
-      style={[styles.touched, touchStyle, { left: place.x - TOUCHED / 2, top: place.y - TOUCHED / 2 }]}
+      style={[styles.touched, touchStyle, { left: point.x - TOUCH_SIZE / 2, top: point.y - TOUCH_SIZE / 2 }]}
     >
       <View style={styles.handle}>
         <View style={styles.dot} />
@@ -98,14 +98,14 @@ function Corner({ label, place, onDrag, onDrop }: CornerProps) {
   );
 }
 
-const TOUCHED = 64;
+const TOUCH_SIZE = 64;
 
 const styles = StyleSheet.create({
   drawing: { position: 'absolute', pointerEvents: 'none' },
   touched: {
     position: 'absolute',
-    width: TOUCHED,
-    height: TOUCHED,
+    width: TOUCH_SIZE,
+    height: TOUCH_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
   },

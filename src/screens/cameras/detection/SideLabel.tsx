@@ -2,19 +2,19 @@ import { StyleSheet, Text } from 'react-native';
 import { type PicturePoint, pictureSize } from './plane';
 
 /** Label of one side of the line, kept inside the picture. */
-export const SideLabel = ({ text, place }: { text: string; place: PicturePoint }) => (
+export const SideLabel = ({ text, point }: { text: string; point: PicturePoint }) => (
   <Text
     style={[
       styles.label,
-      { left: inside(place.x, pictureSize.width), top: inside(place.y, pictureSize.height) },
+      { left: clampOffset(point.x, pictureSize.width), top: clampOffset(point.y, pictureSize.height) },
     ]}
   >
     {text}
   </Text>
 );
 
-const SIZE = 20;
-const inside = (at: number, length: number) => Math.min(Math.max(at, 0), length - SIZE);
+const LABEL_SIZE = 20;
+const clampOffset = (offset: number, length: number) => Math.min(Math.max(offset, 0), length - LABEL_SIZE);
 
 const styles = StyleSheet.create({
   label: { position: 'absolute', color: 'red', fontSize: 16, fontWeight: '500', pointerEvents: 'none' },

@@ -1,7 +1,7 @@
 import type { PlanePoint } from '@/store/protocol/cameraConfig';
 import { paneWidth } from '@/ui/screenSize';
 
-/** A place on the picture, in points from its upper left corner. */
+/** Position on the picture, in points from its upper left corner. */
 export interface PicturePoint {
   x: number;
   y: number;
@@ -36,13 +36,13 @@ export const getLineLength = ({ start, end }: PictureLine): number =>
 
 const LABEL_DISTANCE = 50;
 
-/** Returns the label positions beside a line: A on its upper side, B on its lower side, however it was drawn. */
+/** Returns the positions of the labels beside a line. A is always above the line and B below it. */
 export function getSideLabelPoints({ start, end }: PictureLine): { a: PicturePoint; b: PicturePoint } {
   const slope = start.x === end.x ? 1 : (start.y - end.y) / (start.x - end.x);
   const middle = { x: (start.x + end.x) / 2, y: (start.y + end.y) / 2 };
-  const reach = LABEL_DISTANCE / Math.hypot(slope, 1);
+  const offset = LABEL_DISTANCE / Math.hypot(slope, 1);
   return {
-    a: { x: middle.x + slope * reach, y: middle.y - reach },
-    b: { x: middle.x - slope * reach, y: middle.y + reach },
+    a: { x: middle.x + slope * offset, y: middle.y - offset },
+    b: { x: middle.x - slope * offset, y: middle.y + offset },
   };
 }

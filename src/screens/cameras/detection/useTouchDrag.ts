@@ -12,15 +12,15 @@ interface TouchHandlers {
 
 /** Follows a finger in all directions, and keeps the page from scrolling meanwhile. */
 export function useTouchDrag(handlers: TouchHandlers) {
-  const newest = useLatestRef(handlers);
+  const latestHandlers = useLatestRef(handlers);
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
       onStartShouldSetPanResponder: () => true,
       onPanResponderTerminationRequest: () => false,
-      onPanResponderGrant: (event) => newest.current.onStart(event),
-      onPanResponderMove: (_event, { dx, dy }) => newest.current.onMove(dx, dy),
-      onPanResponderRelease: () => newest.current.onEnd(),
-      onPanResponderTerminate: () => newest.current.onEnd(),
+      onPanResponderGrant: (event) => latestHandlers.current.onStart(event),
+      onPanResponderMove: (_event, { dx, dy }) => latestHandlers.current.onMove(dx, dy),
+      onPanResponderRelease: () => latestHandlers.current.onEnd(),
+      onPanResponderTerminate: () => latestHandlers.current.onEnd(),
     }),
   );
   return { panHandlers: { ...panHandlers, ...useParentScrollLock(ScrollLockContext) }, touchStyle };

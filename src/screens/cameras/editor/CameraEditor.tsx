@@ -29,16 +29,16 @@ const newCamera: CameraForm = {
   roomid: '-1',
 };
 
-const formOf = (held?: CameraRecord): CameraForm => held ?? newCamera;
+const toCameraForm = (stored?: CameraRecord): CameraForm => stored ?? newCamera;
 
 type TextField = 'name' | 'user' | 'pass' | 'ip' | 'port' | 'dns' | 'port2' | 'channel' | 'string';
 
 /** Form for a camera's connection data and its room. */
-export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
+export function CameraEditor({ camera: stored }: { camera?: CameraRecord }) {
   const store = useAppStore();
   const [canEdit] = useState(useCanEdit());
   const [withIds] = useState(() => createRecordMatcher(store, 'cameras'));
-  const { draft: camera, setDraft: setCamera, opened, hasChanged } = useDraft(held, formOf);
+  const { draft: camera, setDraft: setCamera, opened, hasChanged } = useDraft(stored, toCameraForm);
   const roomName = useAppSelector((state) => getRoomNameByIdSelector(state, { camera }));
   const [hasChange, setHasChange] = useState(false);
   const fields = useRef<Partial<Record<TextField, RowFieldHandle | null>>>({});
@@ -47,24 +47,24 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
     setCamera((latest) => ({ ...latest, ...changed }));
     setHasChange(true);
   };
-  const takeRoom = ({ roomid }: RoomRecord) => change({ roomid: String(roomid) });
+  const setRoom = ({ roomid }: RoomRecord) => change({ roomid: String(roomid) });
 
   const save = async () => {
     Keyboard.dismiss();
-    const record = trimmed(camera, held);
-    const fault = findCameraError(record);
-    if (fault) {
-      showMessage(fault);
+    const record = trimChangedFields(camera, stored);
+    const error = findCameraError(record);
+    if (error) {
+      showMessage(error);
       return;
     }
-    const { isOver } = await runWithLoading(() => connection.addOrEditCamera(withIds([record]), opened), {
+    const { canClose } = await runWithLoading(() => connection.addOrEditCamera(withIds([record]), opened), {
       done: record.camid === undefined ? cameraStrings.successAddCamera : cameraStrings.successEditCamera,
       isDone: hasSucceeded,
     });
-    if (isOver) navigation.back();
+    if (canClose) navigation.back();
   };
 
-  const input = (field: TextField, next: TextField | undefined, look: RowInputProps) => (
+  const renderInput = (field: TextField, next: TextField | undefined, inputProps: RowInputProps) => (
     <RowInput
       leftRightRatio={false}
       ref={(handle) => {
@@ -72,19 +72,19 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
       }}
       value={String(camera[field] ?? '')}
       editable={canEdit}
-      onChangeText={(text) => change({ [field]: field === 'channel' ? wholeNumber(text) : text })}
+      onChangeText={(text) => change({ [field]: field === 'channel' ? toWholeNumber(text) : text })}
       returnKeyType={next ? 'next' : 'done'}
       submitBehavior={next ? 'submit' : 'blurAndSubmit'}
       onSubmitEditing={() => next && fields.current[next]?.focus()}
-      {...look}
+      {...inputProps}
     />
   );
 
-  const isOther = camera.type === '0';
+  const isOtherType = camera.type === '0';
   return (
     <EditorScreen
       title={cameraStrings.camera}
-      tabLabel={held?.name || cameraStrings.addCamera}
+      tabLabel={stored?.name || cameraStrings.addCamera}
       isUnchanged={!hasChange}
       isUnsaved={hasChanged}
       onDone={canEdit ? save : undefined}
@@ -92,13 +92,13 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
       <RowGroup>
         <FormRow
           leftTitle={cameraStrings.cameraType}
-          rightTitle={typeName(camera.type)}
+          rightTitle={getTypeName(camera.type)}
           isLocked={!canEdit}
           onPress={() =>
             navigation.open('cameraType', { camType: camera.type, onDone: (type) => change({ type }) })
           }
         />
-        {input('name', 'user', {
+        {renderInput('name', 'user', {
           leftTitle: cameraStrings.cameraName,
           placeholder: cameraStrings.inputName,
           maxLength: 25,
@@ -109,15 +109,15 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
           leftTitle={cameraStrings.selectRoom}
           rightTitle={roomName}
           isLocked={!canEdit}
-          onPress={() => navigation.open('selectFloor', { onDone: takeRoom })}
+          onPress={() => navigation.open('selectFloor', { onDone: setRoom })}
         />
-        {input('user', 'pass', {
+        {renderInput('user', 'pass', {
           leftTitle: cameraStrings.account,
           placeholder: cameraStrings.inputUser,
           maxLength: 55,
           autoCapitalize: 'none',
         })}
-        {input('pass', 'ip', {
+        {renderInput('pass', 'ip', {
           leftTitle: cameraStrings.password,
           placeholder: cameraStrings.inputPass,
           maxLength: 25,
@@ -126,44 +126,44 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
         })}
       </RowGroup>
       <RowGroup>
-        {input('ip', 'port', {
+        {renderInput('ip', 'port', {
           leftTitle: cameraStrings.ip,
           placeholder: cameraStrings.inputIP,
           maxLength: 16,
           autoCapitalize: 'none',
         })}
-        {input('port', 'dns', {
+        {renderInput('port', 'dns', {
           leftTitle: cameraStrings.internalPort,
           placeholder: cameraStrings.inputPort,
           maxLength: 8,
           keyboardType: 'number-pad',
         })}
-        {input('dns', 'port2', {
+        {renderInput('dns', 'port2', {
           leftTitle: cameraStrings.domain,
           placeholder: cameraStrings.inputDns,
           maxLength: 255,
           autoCapitalize: 'none',
         })}
-        {input('port2', isOther ? 'string' : 'channel', {
+        {renderInput('port2', isOtherType ? 'string' : 'channel', {
           leftTitle: cameraStrings.externalPort,
           placeholder: cameraStrings.inputPort,
           maxLength: 8,
           keyboardType: 'number-pad',
         })}
-        {isOther
-          ? input('string', undefined, {
+        {isOtherType
+          ? renderInput('string', undefined, {
               leftTitle: cameraStrings.chain,
               placeholder: cameraStrings.inputChain,
               maxLength: 255,
               autoCapitalize: 'none',
             })
-          : input('channel', undefined, {
+          : renderInput('channel', undefined, {
               leftTitle: cameraStrings.channel,
               placeholder: cameraStrings.inputChannel,
               maxLength: 5,
               keyboardType: 'number-pad',
             })}
-        {!isOther && (
+        {!isOtherType && (
           <FormRow
             leftTitle={cameraStrings.flow}
             rightTitle={camera.main === '1' ? cameraStrings.sub : cameraStrings.main}
@@ -181,21 +181,21 @@ export function CameraEditor({ camera: held }: { camera?: CameraRecord }) {
   );
 }
 
-function typeName(type?: string): string {
+function getTypeName(type?: string): string {
   if (type === '0') return cameraStrings.otherType;
   return type === '1' ? cameraStrings.dahuaType : cameraStrings.hikvisonType;
 }
 
-function wholeNumber(text: string): string {
-  const read = Number.parseInt(text, 10);
-  return read >= 0 ? String(read) : '';
+function toWholeNumber(text: string): string {
+  const number = Number.parseInt(text, 10);
+  return number >= 0 ? String(number) : '';
 }
 
-/** Trims the fields that the user has changed. Stored ones stay as they are: a password may contain spaces. */
-const trimmed = (camera: CameraForm, held: CameraForm = {}): CameraForm =>
+/** Trims only the fields that the user has changed, because a stored password may begin or end with spaces. */
+const trimChangedFields = (camera: CameraForm, stored: CameraForm = {}): CameraForm =>
   Object.fromEntries(
     Object.entries(camera).map(([field, value]) => [
       field,
-      typeof value === 'string' && value !== held[field as keyof CameraForm] ? value.trim() : value,
+      typeof value === 'string' && value !== stored[field as keyof CameraForm] ? value.trim() : value,
     ]),
   );

@@ -3,7 +3,7 @@ import { cameraStrings } from '@/strings';
 
 export type CameraForm = Partial<CameraRecord>;
 
-const OTHER = '0';
+const OTHER_TYPE = '0';
 
 /** Returns the message for the first missing field, or undefined if the camera can be saved. */
 export function findCameraError(camera: CameraForm): string | undefined {
@@ -13,6 +13,6 @@ export function findCameraError(camera: CameraForm): string | undefined {
   if (!has('roomid') || String(camera.roomid) === '-1') return cameraStrings.errNullRoom;
   if (!has('user', 'pass')) return cameraStrings.errNullUserOrPass;
   if (!has('ip', 'port') && !has('dns', 'port2')) return cameraStrings.errNullIpDns;
-  if (camera.type !== OTHER && !has('channel')) return cameraStrings.errNullChannelCamera;
+  if (camera.type !== OTHER_TYPE && !has('channel')) return cameraStrings.errNullChannelCamera;
   return undefined;
 }

@@ -7,14 +7,14 @@ import { choosePicture } from '@/ui/pictures/choosePicture';
 import { windowSize } from '@/ui/screenSize';
 import { imgs } from '@/ui/theme';
 
-const PICTURE = { width: 2 * windowSize.width, height: (2 * windowSize.width * 192) / 342 };
+const PICTURE_SIZE = { width: 2 * windowSize.width, height: (2 * windowSize.width * 192) / 342 };
 
 /** Form for a room's name and picture. Nothing saves them yet. */
 export function AddRoomForm() {
   const [name, setName] = useState('');
   const [avatar, setAvatar] = useState<PickedFile>();
   const pick = async (from: 'camera' | 'album') => {
-    const picked = await choosePicture(from, PICTURE);
+    const picked = await choosePicture(from, PICTURE_SIZE);
     if (picked) setAvatar(picked);
   };
   return (

@@ -32,14 +32,14 @@ interface CameraPlayerProps {
 }
 
 /** Approximate duration of the screen's slide-in. The player starts afterwards. */
-const SLIDES_IN_MS = 400;
+const SLIDE_IN_MS = 400;
 
-export function CameraPlayer({ camera: asked }: CameraPlayerProps) {
+export function CameraPlayer({ camera: cameraOrId }: CameraPlayerProps) {
   const store = useAppStore();
-  const [camera] = useState(() => getCameraDetail(store.getState(), { camera: asked }));
+  const [camera] = useState(() => getCameraDetail(store.getState(), { camera: cameraOrId }));
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsReady(true), SLIDES_IN_MS);
+    const timer = setTimeout(() => setIsReady(true), SLIDE_IN_MS);
     return () => clearTimeout(timer);
   }, []);
   return (
@@ -49,25 +49,25 @@ export function CameraPlayer({ camera: asked }: CameraPlayerProps) {
   );
 }
 
-const firstRecorded = { year: 2015, month: 1, day: 1 };
+const earliestDate = { year: 2015, month: 1, day: 1 };
 
 function Player({ camera }: { camera?: CameraRecord }) {
   const canEdit = useCanEdit();
-  const { address, isLive, showLive, playFrom, tryOutside } = useCameraStream(camera);
+  const { address, isLive, showLive, playFrom, tryExternalStream } = useCameraStream(camera);
   const { isFull, changeFull } = useFullScreen((next) => {
     if (isTablet) navigation.fillWindow(next);
   });
-  const [isChoosing, setIsChoosing] = useState(false);
+  const [isChoosingTime, setIsChoosingTime] = useState(false);
   const [date, setDate] = useState(getDate);
   const [time, setTime] = useState(getTime);
   const calendar = useRef<SheetHandle>(null);
   const timePicker = useRef<TimePickerHandle>(null);
 
   // The page around the full-screen video is hidden but stays mounted, so that the stream isn't interrupted.
-  const around = isFull && styles.hidden;
+  const pageStyle = isFull && styles.hidden;
   return (
     <>
-      <View style={around}>
+      <View style={pageStyle}>
         <CustomNavBar title={cameraStrings.camera} />
         <View style={styles.header}>
           <SingleTabView tabLabel={camera?.name || cameraStrings.camera} />
@@ -75,15 +75,15 @@ function Player({ camera }: { camera?: CameraRecord }) {
       </View>
       <VideoPlayer
         address={address}
-        onStop={tryOutside}
-        onReplay={() => setIsChoosing(!isChoosing)}
-        goLive={isLive ? undefined : { title: cameraStrings.goLiveTitle, onPress: showLive }}
+        onStop={tryExternalStream}
+        onReplay={() => setIsChoosingTime(!isChoosingTime)}
+        liveButton={isLive ? undefined : { title: cameraStrings.goLiveTitle, onPress: showLive }}
         isFull={isFull}
         onChangeFull={supportsFullScreen ? changeFull : undefined}
         style={isFull ? styles.full : styles.video}
       />
-      <ScrollView style={around} contentContainerStyle={styles.page}>
-        {isChoosing && (
+      <ScrollView style={pageStyle} contentContainerStyle={styles.page}>
+        {isChoosingTime && (
           <>
             <RowGroup>
               <FormRow
@@ -134,7 +134,7 @@ function Player({ camera }: { camera?: CameraRecord }) {
         renderMiddle={() => (
           <Calendar
             value={date}
-            earliest={firstRecorded}
+            earliest={earliestDate}
             latest={getDate()}
             onChange={(chosen) => {
               calendar.current?.hide();

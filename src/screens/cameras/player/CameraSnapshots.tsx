@@ -18,7 +18,7 @@ const itemWidth = paneWidth - (isTablet ? 2 : 4) * MARGIN;
 /** The pictures that the camera has taken by itself. A tap enlarges one. */
 export function CameraSnapshots({ camera }: { camera?: CameraRecord }) {
   const urls = useAppSelector((state) => getStateCamera(state, { camera })?.CameraSnapshot?.urls);
-  const [opened, setOpened] = useState<number>();
+  const [openedIndex, setOpenedIndex] = useState<number>();
   const pictures = Array.isArray(urls) ? urls.filter((url) => typeof url === 'string') : [];
   if (pictures.length === 0) return null;
   return (
@@ -40,18 +40,18 @@ export function CameraSnapshots({ camera }: { camera?: CameraRecord }) {
               cacheImage
               gradientOverlay={false}
               accessibilityLabel={`${cameraStrings.snapshot} ${index + 1}`}
-              onPress={() => setOpened(index)}
+              onPress={() => setOpenedIndex(index)}
               style={styles.picture}
             />
           )}
         />
       </View>
-      {opened !== undefined && (
+      {openedIndex !== undefined && (
         <PictureViewer
           urls={pictures}
-          initialIndex={opened}
+          initialIndex={openedIndex}
           label={cameraStrings.snapshot}
-          onClose={() => setOpened(undefined)}
+          onClose={() => setOpenedIndex(undefined)}
         />
       )}
     </View>

@@ -2,26 +2,34 @@ import { useEffect, useRef, useState } from 'react';
 import { getUrl, type PlaybackStart } from '@/devices/cameras/cameraUrl';
 import type { CameraRecord } from '@/store/types';
 
-const ASKS_AGAIN_AFTER_MS = 500;
+const REPEAT_DELAY_MS = 500;
 
 /** Returns the address of the live stream or of a recording, and functions that switch between them. */
 export function useCameraStream(camera: CameraRecord | undefined) {
   const [{ address, isLive }, setStream] = useState(() => ({
     address: getUrl(camera),
     isLive: true,
-    isOutside: false,
+    isExternal: false,
   }));
-  const asksAgain = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const repeatTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const hasPlayed = useRef(false);
-  useEffect(() => () => clearTimeout(asksAgain.current), []);
+  useEffect(() => () => clearTimeout(repeatTimer.current), []);
 
-  const sideOf = (outside: boolean) => (outside ? 'remote' : undefined);
+  const getSide = (isExternal: boolean) => (isExternal ? 'remote' : undefined);
   const showLive = () => {
-    clearTimeout(asksAgain.current);
-    setStream((now) => ({ ...now, address: getUrl(camera, undefined, sideOf(now.isOutside)), isLive: true }));
+    clearTimeout(repeatTimer.current);
+    setStream((latest) => ({
+      ...latest,
+      address: getUrl(camera, undefined, getSide(latest.isExternal)),
+      isLive: true,
+    }));
   };
   const showRecording = (start: PlaybackStart) =>
-    setStream((now) => ({ ...now, address: getUrl(camera, start, sideOf(now.isOutside)), isLive: false }));
+    setStream((latest) => ({
+      ...latest,
+      address: getUrl(camera, start, getSide(latest.isExternal)),
+      isLive: false,
+    }));
 
   return {
     address,
@@ -29,15 +37,17 @@ export function useCameraStream(camera: CameraRecord | undefined) {
     showLive,
     /** Plays a recording. Requests the first one twice, because the camera may still be busy with its live stream. */
     playFrom(start: PlaybackStart) {
-      clearTimeout(asksAgain.current);
+      clearTimeout(repeatTimer.current);
       showRecording(start);
-      if (!hasPlayed.current) asksAgain.current = setTimeout(() => showRecording(start), ASKS_AGAIN_AFTER_MS);
+      if (!hasPlayed.current) repeatTimer.current = setTimeout(() => showRecording(start), REPEAT_DELAY_MS);
       hasPlayed.current = true;
     },
-    /** Call it when the stream has failed or ended. Switches once, to the live stream of the external address. */
-    tryOutside: () =>
-      setStream((now) =>
-        now.isOutside ? now : { ...now, address: getUrl(camera, undefined, 'remote'), isOutside: true },
+    /** Call it when the stream has failed or ended. The first call switches to the external live stream. */
+    tryExternalStream: () =>
+      setStream((latest) =>
+        latest.isExternal
+          ? latest
+          : { ...latest, address: getUrl(camera, undefined, 'remote'), isExternal: true },
       ),
   };
 }

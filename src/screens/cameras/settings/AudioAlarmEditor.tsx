@@ -15,12 +15,12 @@ export function AudioAlarmEditor({ camera }: CameraProps) {
   const change = (changed: AudioAlarm) => setAudioAlarm((latest) => ({ ...latest, ...changed }));
 
   const { alarmTimes, audioID, audioVolume, audioList = [] } = audioAlarm;
-  const chosen = audioList.findIndex((sound) => String(sound.audioID) === String(audioID));
+  const chosenIndex = audioList.findIndex((sound) => String(sound.audioID) === String(audioID));
   return (
     <SettingsPage
       tabLabel={cameraStrings.audioAlarm}
       onSave={() => save('TriggerConfig', { AudioAlarm: audioAlarm })}
-      over={
+      overlay={
         <ActionSheet
           ref={sheet}
           defaultWidth
@@ -29,7 +29,7 @@ export function AudioAlarmEditor({ camera }: CameraProps) {
             onPress: () => change({ audioID: sound.audioID }),
           }))}
           renderCheckSelect
-          checkSelect={Math.max(chosen, 0)}
+          checkSelect={Math.max(chosenIndex, 0)}
           bottomTitle={cameraStrings.cancel}
         />
       }
@@ -42,7 +42,7 @@ export function AudioAlarmEditor({ camera }: CameraProps) {
         />
         <FormRow
           leftTitle={cameraStrings.alarmSoundType}
-          rightTitle={audioList[chosen]?.audioDescription ?? '-'}
+          rightTitle={audioList[chosenIndex]?.audioDescription ?? '-'}
           onPress={() => sheet.current?.show()}
         />
       </RowGroup>

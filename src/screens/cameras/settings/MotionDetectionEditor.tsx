@@ -7,7 +7,7 @@ import type { CameraProps } from './useCameraDevice';
 
 const levels = [0, 50, 100].map((value, id) => ({ id, value }));
 
-/** No hub stores these settings yet, so no screen links to this one and nothing is sent. */
+/** Settings of the motion detection. Hubs don't store them yet, so nothing is sent and no screen links here. */
 export function MotionDetectionEditor(_: CameraProps) {
   const [isOn, setIsOn] = useState(true);
   const [level, setLevel] = useState(50);

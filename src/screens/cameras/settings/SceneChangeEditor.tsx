@@ -4,7 +4,7 @@ import { EnableRow, Heading, Hint, LevelRow } from './SettingRows';
 import { SettingsPage } from './SettingsPage';
 import { type CameraProps, useCameraDevice } from './useCameraDevice';
 
-/** Settings of the alert that the camera sends when someone turns it away. */
+/** Settings of the alert that a camera sends when someone points it in another direction. */
 export function SceneChangeEditor({ camera }: CameraProps) {
   const { config, save } = useCameraDevice(camera);
   const [SceneChangeDetection, setDetection] = useState(config?.SecurityConfig?.SceneChangeDetection ?? {});

@@ -47,7 +47,7 @@ interface EnableRowProps {
   onChange: (isOn: boolean) => void;
 }
 
-/** Switch for a detection. The screens show the detection's settings only while it is on. */
+/** Switch that turns a kind of detection on. Its screen shows the other settings only while it is on. */
 export const EnableRow = ({ isOn, onChange }: EnableRowProps) => (
   <RowGroup>
     <RowSwitch

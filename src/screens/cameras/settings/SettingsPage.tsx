@@ -9,7 +9,7 @@ interface SettingsPageProps {
   tabLabel: string;
   onSave?: () => void;
   isScrollEnabled?: boolean;
-  over?: ReactNode;
+  overlay?: ReactNode;
   children?: ReactNode;
 }
 

@@ -5,10 +5,10 @@ import { FormRow, RowGroup } from '@/ui';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { SaveButton, SettingsTab } from './SettingsPage';
 import {
-  bitrateOf,
   bitrateTypeOptions,
   codecOptions,
   frameRateOptions,
+  getBitrate,
   getOptionTitle,
   maxBitrateOptions,
   qualityOptions,
@@ -25,16 +25,16 @@ interface StreamSettingsTabProps {
 
 /** Settings of the camera's video. The user's changes stay, even if the hub reports other values meanwhile. */
 export function StreamSettingsTab({ tabLabel, stored, onSave }: StreamSettingsTabProps) {
-  const [edited, setChannel] = useState<StreamingChannel>();
-  const channel = edited ?? stored;
+  const [editedChannel, setEditedChannel] = useState<StreamingChannel>();
+  const channel = editedChannel ?? stored;
   const { choose, sheet } = useChoiceSheet();
   if (!channel) return <SettingsTab tabLabel={tabLabel} />;
 
   const video = channel.Video ?? {};
   const change = (edit: (latest: VideoStream) => VideoStream) =>
-    setChannel((latest = channel) => ({ ...latest, Video: edit(latest.Video ?? {}) }));
+    setEditedChannel((latest = channel) => ({ ...latest, Video: edit(latest.Video ?? {}) }));
   /** Returns a press handler that offers the options in a sheet and applies the chosen one. */
-  const choosing =
+  const createChoiceHandler =
     <Option extends { title: string }>(
       options: readonly Option[],
       edit: (latest: VideoStream, option: Option) => VideoStream,
@@ -55,7 +55,7 @@ export function StreamSettingsTab({ tabLabel, stored, onSave }: StreamSettingsTa
         <FormRow
           leftTitle={cameraStrings.resolution}
           rightTitle={videoResolutionWidth && `${videoResolutionWidth}x${videoResolutionHeight}`}
-          onPress={choosing(resolutionOptions, (latest, { width, height }) => ({
+          onPress={createChoiceHandler(resolutionOptions, (latest, { width, height }) => ({
             ...latest,
             videoResolutionWidth: width,
             videoResolutionHeight: height,
@@ -70,31 +70,40 @@ export function StreamSettingsTab({ tabLabel, stored, onSave }: StreamSettingsTa
           }
           disable={!isVariable}
           disableOpacity={0.4}
-          onPress={choosing(qualityOptions(), (latest, { value }) => ({ ...latest, fixedQuality: value }))}
+          onPress={createChoiceHandler(qualityOptions(), (latest, { value }) => ({
+            ...latest,
+            fixedQuality: value,
+          }))}
         />
         <FormRow
           leftTitle={cameraStrings.frameRate}
           rightTitle={getOptionTitle(frameRateOptions, video.maxFrameRate, 'fps')}
-          onPress={choosing(frameRateOptions, (latest, { value }) => ({ ...latest, maxFrameRate: value }))}
+          onPress={createChoiceHandler(frameRateOptions, (latest, { value }) => ({
+            ...latest,
+            maxFrameRate: value,
+          }))}
         />
         <FormRow
           leftTitle={cameraStrings.bitrateType}
           rightTitle={getOptionTitle(bitrateTypeOptions(), videoQualityControlType)}
-          onPress={choosing(bitrateTypeOptions(), (latest, { value }) =>
-            withBitrate(latest, value, bitrateOf(latest)),
+          onPress={createChoiceHandler(bitrateTypeOptions(), (latest, { value }) =>
+            withBitrate(latest, value, getBitrate(latest)),
           )}
         />
         <FormRow
           leftTitle={cameraStrings.maxBitrate}
-          rightTitle={getOptionTitle(maxBitrateOptions, bitrateOf(video), ' Kbps')}
-          onPress={choosing(maxBitrateOptions, (latest, { value }) =>
+          rightTitle={getOptionTitle(maxBitrateOptions, getBitrate(video), ' Kbps')}
+          onPress={createChoiceHandler(maxBitrateOptions, (latest, { value }) =>
             withBitrate(latest, latest.videoQualityControlType, value),
           )}
         />
         <FormRow
           leftTitle={cameraStrings.videoEncodeing}
           rightTitle={getOptionTitle(codecOptions, video.videoCodecType)}
-          onPress={choosing(codecOptions, (latest, { value }) => ({ ...latest, videoCodecType: value }))}
+          onPress={createChoiceHandler(codecOptions, (latest, { value }) => ({
+            ...latest,
+            videoCodecType: value,
+          }))}
         />
       </RowGroup>
       <SaveButton onPress={() => onSave(channel)} />

@@ -8,7 +8,7 @@ import { SettingsPage } from './SettingsPage';
 import { type CameraProps, useCameraDevice } from './useCameraDevice';
 
 const frequencyOptions = ['low', 'medium', 'high'];
-const frequencyText = (frequency = '') => cameraStrings.frequencies[frequency] ?? frequency;
+const getFrequencyText = (frequency = '') => cameraStrings.frequencies[frequency] ?? frequency;
 
 /** Settings of the camera's light, which flashes during an alarm. */
 export function WhiteLightAlarmEditor({ camera }: CameraProps) {
@@ -22,12 +22,12 @@ export function WhiteLightAlarmEditor({ camera }: CameraProps) {
     <SettingsPage
       tabLabel={cameraStrings.flashingAlarm}
       onSave={() => save('TriggerConfig', { WhiteLightAlarm: flashingLight })}
-      over={
+      overlay={
         <ActionSheet
           ref={sheet}
           defaultWidth
           options={frequencyOptions.map((option) => ({
-            title: frequencyText(option),
+            title: getFrequencyText(option),
             onPress: () => change({ frequency: option }),
           }))}
           renderCheckSelect
@@ -45,7 +45,7 @@ export function WhiteLightAlarmEditor({ camera }: CameraProps) {
         />
         <FormRow
           leftTitle={cameraStrings.frequency}
-          rightTitle={frequencyText(frequency)}
+          rightTitle={getFrequencyText(frequency)}
           onPress={() => sheet.current?.show()}
         />
       </RowGroup>

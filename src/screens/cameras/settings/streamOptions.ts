@@ -8,7 +8,7 @@ interface Option<Value = number | string> {
 
 const options = <Value extends number | string>(...pairs: [value: Value, title: string][]) =>
   pairs.map(([value, title]): Option<Value> => ({ value, title }));
-const plain = <Value extends number | string>(...values: Value[]) =>
+const createPlainOptions = <Value extends number | string>(...values: Value[]) =>
   values.map((value): Option<Value> => ({ value, title: String(value) }));
 
 export const resolutionOptions = [
@@ -45,10 +45,24 @@ export const frameRateOptions = options(
 
 export const bitrateTypeOptions = () =>
   options(['vbr', cameraStrings.variable], ['cbr', cameraStrings.constant]);
-export const maxBitrateOptions = plain(256, 512, 1024, 2048, 3072, 4096, 6144, 8192, 12288, 16384);
-export const codecOptions = plain('H.264', 'H.265');
+export const maxBitrateOptions = createPlainOptions(
+  256,
+  512,
+  1024,
+  2048,
+  3072,
+  4096,
+  6144,
+  8192,
+  12288,
+  16384,
+);
+export const codecOptions = createPlainOptions('H.264', 'H.265');
 
-/** Compares values as text, because hubs also send numbers as text. A value without an option is shown as it is. */
+/**
+ * Returns the title of the option with the value, or the value itself if there is no such option. Compares them as
+ * text, because hubs also send numbers as text.
+ */
 export function getOptionTitle(
   from: readonly Option[],
   value: number | string | undefined,
@@ -58,9 +72,9 @@ export function getOptionTitle(
   return `${from.find((option) => String(option.value) === String(value))?.title ?? value}${unit}`;
 }
 
-export const bitrateOf = ({ vbrUpperCap, constantBitRate }: VideoStream) => vbrUpperCap ?? constantBitRate;
+export const getBitrate = ({ vbrUpperCap, constantBitRate }: VideoStream) => vbrUpperCap ?? constantBitRate;
 
-/** Sets the type and the rate. Each type stores its rate in a different field. */
+/** Sets the bitrate and its type, which determines the field that stores the bitrate. */
 export function withBitrate(
   { vbrUpperCap: _, constantBitRate: __, ...video }: VideoStream,
   type: string | undefined,

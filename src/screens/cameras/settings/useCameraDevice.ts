@@ -18,11 +18,11 @@ export function useCameraDevice(camera: CameraRecord) {
   );
   return {
     config: device?.config,
-    /** Sends one section. Shows an error if the hub has removed it, or the whole device, during editing. */
+    /** Sends changed settings. Shows an error instead if the hub no longer has these settings or the device. */
     save<Group extends keyof CameraConfig>(group: Group, sections: NonNullable<CameraConfig[Group]>): void {
-      const held = device?.config?.[group];
-      if (!device || !held || !Object.keys(sections).every((name) => name in held)) {
-        showMessage(cameraStrings.settingGone);
+      const storedSections = device?.config?.[group];
+      if (!device || !storedSections || !Object.keys(sections).every((name) => name in storedSections)) {
+        showMessage(cameraStrings.settingUnavailable);
         return;
       }
       void runWithLoading(

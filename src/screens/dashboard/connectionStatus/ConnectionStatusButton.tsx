@@ -5,12 +5,12 @@ import { ButtonIcon } from '@/ui';
 import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 import { ConnectionStatusPopup } from './ConnectionStatusPopup';
-import { fetchLinkPictures } from './linkPicture';
+import { prefetchConnectionPictures } from './connectionPicture';
 import { useHomeConnections } from './useHomeConnections';
 
 const palette = common();
 
-const AFTER_START_MS = 3000;
+const PREFETCH_DELAY_MS = 3000;
 
 const onShowStatusConnection = () =>
   overlays.LearnIr?.alert({
@@ -22,17 +22,17 @@ const onShowStatusConnection = () =>
 /** Icon of the connection to the home: direct, through the cloud or none. A press shows the details. */
 export function ConnectionStatusButton() {
   const { cloud, local } = useHomeConnections();
-  const isLinked = cloud || local;
+  const isConnected = cloud || local;
   useEffect(() => {
-    const timer = setTimeout(fetchLinkPictures, AFTER_START_MS);
+    const timer = setTimeout(prefetchConnectionPictures, PREFETCH_DELAY_MS);
     return () => clearTimeout(timer);
   }, []);
   return (
     <ButtonIcon
       iconName={local ? 'gateway' : 'earth'}
       size={24}
-      iconColor={isLinked ? palette.STATUS_ONLINE_COLOR : palette.COLOR_TEXT_DANGER}
-      accessibilityLabel={`${dashboardStrings.statusConnect}, ${isLinked ? homeStrings.online : homeStrings.offline}`}
+      iconColor={isConnected ? palette.STATUS_ONLINE_COLOR : palette.COLOR_TEXT_DANGER}
+      accessibilityLabel={`${dashboardStrings.statusConnect}, ${isConnected ? homeStrings.online : homeStrings.offline}`}
       onPress={onShowStatusConnection}
       style={size}
     />

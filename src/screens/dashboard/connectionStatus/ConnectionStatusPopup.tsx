@@ -8,19 +8,19 @@ import { ButtonIcon } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
+import { describeConnections, getConnectionPicture } from './connectionPicture';
 import { connectRemoteLog } from './connectRemoteLog';
-import { describeLinks, linkPicture } from './linkPicture';
 import { useHomeConnections } from './useHomeConnections';
 
-const TAP_MS = 150;
-const OTHER_SERVER_HOLD_MS = 2000;
+const MAX_TAP_MS = 150;
+const LONG_PRESS_MS = 2000;
 
 /** Shows the connections between phone, cloud and hub. Hidden gestures on its title control the developers' log. */
 export function ConnectionStatusPopup() {
   const dispatch = useAppDispatch();
-  const links = useHomeConnections();
+  const connections = useHomeConnections();
   const isLocalLog = useAppSelector(({ config }) => config.localhost);
-  const taps = useDeveloperTaps(TAP_MS, connectRemoteLog);
+  const taps = useDeveloperTaps(MAX_TAP_MS, connectRemoteLog);
   return (
     <View style={styles.popup}>
       <View style={styles.header}>
@@ -36,7 +36,7 @@ export function ConnectionStatusPopup() {
           activeOpacity={1}
           role="heading"
           {...taps}
-          delayLongPress={OTHER_SERVER_HOLD_MS}
+          delayLongPress={LONG_PRESS_MS}
           onLongPress={() => dispatch(logsChangeType())}
           style={styles.titleArea}
         >
@@ -54,8 +54,8 @@ export function ConnectionStatusPopup() {
           />
         </View>
       </View>
-      <Image source={linkPicture(links)} style={styles.picture} />
-      <Text style={styles.text}>{describeLinks(links)}</Text>
+      <Image source={getConnectionPicture(connections)} style={styles.picture} />
+      <Text style={styles.text}>{describeConnections(connections)}</Text>
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { withStore } from '@tests/withStore';
 import { configureStore } from '@/store/configureStore';
 import { globalApp } from '@/store/services/logs/remoteLog';
 import { ConnectionStatusPopup } from './ConnectionStatusPopup';
-import { linkPictureNumber } from './linkPicture';
+import { getConnectionPictureNumber } from './connectionPicture';
 
 test.each([
   [false, false, false, 2],
@@ -15,13 +15,13 @@ test.each([
   [true, true, false, 3],
   [true, true, true, 7],
 ])(
-  'with cloud connection %s, local connection %s and hub online %s, picture %s is shown',
+  'with cloud connection %s, local connection %s and hub online %s, status picture %s is shown',
   (cloud, local, isHubOnline, picture) => {
-    expect(linkPictureNumber({ cloud, local, isHubOnline })).toBe(picture);
+    expect(getConnectionPictureNumber({ cloud, local, isHubOnline })).toBe(picture);
   },
 );
 
-describe('the title of the connection status', () => {
+describe('pressing the title "Connection status"', () => {
   const connect = jest.spyOn(globalApp.customLog as NonNullable<typeof globalApp.customLog>, 'connect');
 
   function open(logConfig = {}) {
@@ -34,10 +34,10 @@ describe('the title of the connection status', () => {
     render(<ConnectionStatusPopup />, withStore(store));
     return store;
   }
-  const tap = (heldMs: number) => {
+  const tap = (pressMs: number) => {
     const title = screen.getByText('Connection status');
     fireEvent(title, 'pressIn');
-    act(() => jest.advanceTimersByTime(heldMs));
+    act(() => jest.advanceTimersByTime(pressMs));
     fireEvent(title, 'pressOut');
   };
 
@@ -48,16 +48,16 @@ describe('the title of the connection status', () => {
     [{}, [100, 100, 100, 200, 100, 100, 100], 0],
     [{ number_press: 2 }, [200, 100, 100], 1],
     [{ enable: false }, [100, 100, 100, 100, 100, 100], 0],
-  ])('gets the config %j and taps of %j ms, and connects the log %s times', (logConfig, taps, times) => {
+  ])('with the log config %j for %j ms connects to the log server %s times', (logConfig, taps, times) => {
     open(logConfig);
-    for (const heldMs of taps) tap(heldMs);
+    for (const pressMs of taps) tap(pressMs);
     act(() => jest.advanceTimersByTime(499));
     expect(connect).not.toHaveBeenCalled();
     act(() => jest.advanceTimersByTime(1));
     expect(connect).toHaveBeenCalledTimes(times);
   });
 
-  test('a long press changes the log server', () => {
+  test('for a long time switches to the local log server', () => {
     const store = open();
     fireEvent(screen.getByText('Connection status'), 'longPress');
     expect(store.getState().config.localhost).toBe(true);

@@ -2,7 +2,7 @@ import { connection } from '@/connection';
 import { useAppSelector } from '@/store/hooks';
 import { isFlagSet } from '@/store/slices/masterHub';
 
-/** Returns the state of the links to the cloud and directly to the hub. The demo home has both. */
+/** Returns whether the app is connected to the cloud and directly to the hub. For the demo home, both are true. */
 export function useHomeConnections() {
   const cloud = useAppSelector(({ homeStatus }) => !!homeStatus.socket_server);
   const local = useAppSelector(({ homeStatus }) => !!homeStatus.socket_local);

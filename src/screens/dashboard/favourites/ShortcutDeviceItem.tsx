@@ -1,5 +1,5 @@
 import { memo, useMemo } from 'react';
-import type { DeviceOpeners } from '@/cards/live/deviceControl';
+import type { DeviceOpeners } from '@/cards/live/createCardCallbacks';
 import { LiveDevice } from '@/cards/live/LiveDevice';
 import type { DeviceRecord } from '@/store/types';
 import { isTablet } from '@/ui/layout';

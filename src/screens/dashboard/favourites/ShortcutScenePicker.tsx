@@ -12,7 +12,7 @@ import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { getUserShortcutFields } from './getUserShortcutFields';
 
-/** Lists the scenes, so that the user can choose the favourites. A row changes once the hub has confirmed it. */
+/** Lists the scenes, so that the user can choose the favourites. A row changes only after the hub's confirmation. */
 export function ShortcutScenePicker({ onBack }: { onBack?: () => void }) {
   const scenes = useAppSelector(isTablet ? getListScene : getListSceneEnable);
   const user = useAppSelector(currentUserId);

@@ -16,7 +16,7 @@ export function SortFavoriteDevices() {
     ({ roomid }: DeviceRecord) => rooms.find((room) => String(room.roomid) === String(roomid))?.name ?? '',
     [rooms],
   );
-  const keep = (sorted: DeviceRecord[]) =>
+  const saveOrder = (sorted: DeviceRecord[]) =>
     Analitics.devicesFavoriteUpdateOrder(
       sorted.map((device, order) => ({ key: String(keyOfDevice(device)), order })),
     );
@@ -24,7 +24,7 @@ export function SortFavoriteDevices() {
     <Body paddingLeft={false}>
       <CustomNavBar title={dashboardStrings.sortDevicesFavorite} />
       <SingleTabView tabLabel={dashboardStrings.sortDevices}>
-        <DeviceSortGrid devices={devices} roomNameOf={roomNameOf} onDrop={keep} />
+        <DeviceSortGrid devices={devices} roomNameOf={roomNameOf} onDrop={saveOrder} />
       </SingleTabView>
     </Body>
   );

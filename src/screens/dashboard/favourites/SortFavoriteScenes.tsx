@@ -16,7 +16,7 @@ const GAP = 8;
 /** Screen for dragging the favourite scenes into a custom order. */
 export function SortFavoriteScenes() {
   const scenes = useAppSelector(getListShortcutScenesWithOrder);
-  const keep = (sorted: RuleRecord[], hasMoved: boolean) => {
+  const saveOrder = (sorted: RuleRecord[], hasMoved: boolean) => {
     if (hasMoved)
       Analitics.scenesFavoriteUpdateOrder(sorted.map(({ ruleid }, order) => ({ key: ruleid, order })));
   };
@@ -29,7 +29,7 @@ export function SortFavoriteScenes() {
           keyOf={keyOf}
           renderItem={renderScene}
           rowHeight={fixedRowHeight + GAP}
-          onDrop={keep}
+          onDrop={saveOrder}
           contentContainerStyle={styles.list}
         />
       </SingleTabView>

@@ -27,7 +27,7 @@ interface HeaderBarProps {
 export function HeaderBar({ scroll, onPressHome, onPressSecurity }: HeaderBarProps) {
   const isWarning = useAppSelector(warningRuleSelector);
   const hasUnread = useAppSelector(hasNotifiUnRead);
-  const isNameVisible = useIsPast(scroll, 50);
+  const isNameVisible = useHasScrolledPast(scroll, 50);
   const opacity = scroll.interpolate({ inputRange: [50, 53], outputRange: [0, 1], extrapolate: 'clamp' });
   const translateY = scroll.interpolate({
     inputRange: [0, 50],
@@ -73,7 +73,7 @@ export function HeaderBar({ scroll, onPressHome, onPressSecurity }: HeaderBarPro
  * Whether the list has scrolled past the offset. Until then the name isn't rendered, because keyboards and screen
  * readers would reach it although it is transparent.
  */
-function useIsPast(scroll: Animated.Value, offset: number): boolean {
+function useHasScrolledPast(scroll: Animated.Value, offset: number): boolean {
   const [isPast, setIsPast] = useState(false);
   useEffect(() => {
     const id = scroll.addListener(({ value }) => setIsPast(value > offset));

@@ -32,7 +32,7 @@ export function HomeName({ isLarge = false, onPress }: HomeNameProps) {
           {name}
         </Text>
       ) : (
-        <FittedTitle title={name} looks={LOOKS} style={styles.name} />
+        <FittedTitle title={name} titleStyles={TITLE_STYLES} style={styles.name} />
       )}
       <Icon name="chevron-right" size={isLarge ? 28 : 20} color={palette.COLOR_ICON_NORMAL} />
     </PressArea>
@@ -40,8 +40,8 @@ export function HomeName({ isLarge = false, onPress }: HomeNameProps) {
 }
 
 const palette = common();
-/** Text styles for the name in the header, where the buttons leave little space. */
-const LOOKS = [{ fontSize: palette.FONT_SIZE_TITLE, lines: 1 }, twoLineTitle(palette.FONT_SIZE_SMALL)];
+/** Text styles for the name in the header: one line or, if it is too long for that, two smaller lines. */
+const TITLE_STYLES = [{ fontSize: palette.FONT_SIZE_TITLE, lines: 1 }, twoLineTitle(palette.FONT_SIZE_SMALL)];
 
 const styles = StyleSheet.create({
   line: {

@@ -8,16 +8,16 @@ import { common } from '@/ui/theme';
 
 /** The weather at the home, as far as it is known. */
 export function WeatherWidget() {
-  const answer = useAppSelector(({ weather }) => weather as Weather | null);
-  const { temp, humidity } = answer?.main ?? {};
-  const sky = answer?.weather?.[0];
+  const report = useAppSelector(({ weather }) => weather as Weather | null);
+  const { temp, humidity } = report?.main ?? {};
+  const condition = report?.weather?.[0];
   // Without a weather service no data can arrive, so no space is reserved for it.
-  if (!answer && !settings.weatherUrl) return <View style={styles.none} />;
+  if (!report && !settings.weatherUrl) return <View style={styles.none} />;
   return (
-    <View style={[styles.line, !answer && styles.unknown]}>
+    <View style={[styles.line, !report && styles.unknown]}>
       <View style={styles.place}>
         <Text numberOfLines={2} style={styles.text}>
-          {answer?.name as string}
+          {report?.name as string}
         </Text>
         <Text style={styles.temperature}>{`${temp === undefined ? '' : Math.floor(temp)}˚C`}</Text>
         <View style={styles.humidity}>
@@ -25,10 +25,10 @@ export function WeatherWidget() {
           <Text style={styles.text}>{`${humidity ?? ''}%`}</Text>
         </View>
       </View>
-      <View style={styles.sky}>
-        <SkyPicture code={sky?.icon ?? '10d'} />
+      <View style={styles.condition}>
+        <SkyPicture code={condition?.icon ?? '10d'} />
         <Text numberOfLines={2} style={[styles.text, styles.description]}>
-          {sky?.description}
+          {condition?.description}
         </Text>
       </View>
     </View>
@@ -40,9 +40,9 @@ const PICTURE_SIZE = 64;
 /** The weather service's picture, or a plain cloud if it can't be loaded. */
 function SkyPicture({ code }: { code: string }) {
   const uri = `${settings.weatherPicturesUrl}/img/w/${code}.png`;
-  const [failed, setFailed] = useState<string>();
-  return settings.weatherPicturesUrl && failed !== uri ? (
-    <Image source={{ uri }} resizeMode="contain" onError={() => setFailed(uri)} style={styles.picture} />
+  const [failedUri, setFailedUri] = useState<string>();
+  return settings.weatherPicturesUrl && failedUri !== uri ? (
+    <Image source={{ uri }} resizeMode="contain" onError={() => setFailedUri(uri)} style={styles.picture} />
   ) : (
     <Icon name="cloud" size={PICTURE_SIZE} color={palette.COLOR_ICON_ACTIVE} />
   );
@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
   text: { minHeight: 18, color: palette.COLOR_TEXT_ACTIVE, fontSize: palette.FONT_SIZE_CONTENT },
   temperature: { color: palette.COLOR_TEXT_NORMAL, fontSize: 48, fontWeight: '300' },
   humidity: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  sky: { maxWidth: '50%', alignItems: 'center' },
+  condition: { maxWidth: '50%', alignItems: 'center' },
   picture: { width: PICTURE_SIZE, height: PICTURE_SIZE },
 });

@@ -23,7 +23,7 @@ const titles: [SectionName, string][] = [
   ['devices', 'Thiết bị'],
 ];
 
-/** For developers: finds what is missing or contradictory in the data of the open home. It changes nothing. */
+/** Developer screen that reports missing or contradictory data of the current home. It changes nothing. */
 export function HomeDataChecker() {
   const store = useAppStore();
   const [report, setReport] = useState<Report>();

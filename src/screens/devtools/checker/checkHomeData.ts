@@ -39,15 +39,21 @@ const isOfType =
   ({ type }: RuleRecord): boolean =>
     types.some((one) => isEqual(type, one));
 
-/** Conditions that mean a fault, each with its message. */
+/** Possible faults, each with the message to report. */
 type Checks = [isWrong: boolean, message: string][];
 const all = (checks: Checks): string[] => checks.filter(([isWrong]) => isWrong).map(([, message]) => message);
-/** Returns only the first message, for checks whose other faults add nothing. */
+/** Returns only the first message, for records where one message is enough. */
 const first = (checks: Checks): string[] => all(checks).slice(0, 1);
 
-/** Checks that there is an id, and that there is a name, which may be empty. */
-const identityChecks = (id: unknown, name: unknown, place: number, field: string, kind: string): Checks => [
-  [isBlank(id), `Không tồn tại ${field} ${place}`],
+/** Checks that a record has an id and a name. The name may be empty. */
+const createIdentityChecks = (
+  id: unknown,
+  name: unknown,
+  index: number,
+  field: string,
+  kind: string,
+): Checks => [
+  [isBlank(id), `Không tồn tại ${field} ${index}`],
   [isUnset(name), `Tên ${kind} id=${id} không tồn tại`],
 ];
 
@@ -57,18 +63,18 @@ export const sections: Section[] = [
     name: 'floors',
     status: 'Đang kiểm tra dữ liệu tầng...',
     check: ({ floors }) =>
-      floors.flatMap(({ floorid, name }, place) =>
-        first(identityChecks(floorid, name, place, 'floorid', 'floor')),
+      floors.flatMap(({ floorid, name }, index) =>
+        first(createIdentityChecks(floorid, name, index, 'floorid', 'floor')),
       ),
   },
   {
     name: 'rooms',
     status: 'Đang kiểm tra dữ liệu phòng...',
     check: ({ rooms }) =>
-      rooms.flatMap(({ floorid, roomid, name }, place) =>
+      rooms.flatMap(({ floorid, roomid, name }, index) =>
         first([
-          [isBlank(floorid), `Phòng ${place} không thuộc tầng nào`],
-          ...identityChecks(roomid, name, place, 'roomid', 'phòng'),
+          [isBlank(floorid), `Phòng ${index} không thuộc tầng nào`],
+          ...createIdentityChecks(roomid, name, index, 'roomid', 'phòng'),
         ]),
       ),
   },
@@ -76,8 +82,8 @@ export const sections: Section[] = [
     name: 'groups',
     status: 'Đang kiểm tra dữ liệu nhóm...',
     check: ({ groups }) =>
-      groups.flatMap(({ groupid, name }, place) =>
-        first(identityChecks(groupid, name, place, 'groupid', 'nhóm')),
+      groups.flatMap(({ groupid, name }, index) =>
+        first(createIdentityChecks(groupid, name, index, 'groupid', 'nhóm')),
       ),
   },
   { name: 'rules', status: 'Đang kiểm tra dữ liệu rule...', check: checkRules },
@@ -87,18 +93,18 @@ export const sections: Section[] = [
     name: 'cameras',
     status: 'Đang kiểm tra dữ liệu camera...',
     check: ({ cameras }) =>
-      cameras.flatMap(({ camid, name }, place) =>
-        first(identityChecks(camid, name, place, 'camid', 'camera')),
+      cameras.flatMap(({ camid, name }, index) =>
+        first(createIdentityChecks(camid, name, index, 'camid', 'camera')),
       ),
   },
   {
     name: 'remotes',
     status: 'Đang kiểm tra dữ liệu remote...',
     check: ({ remotes, devices }) =>
-      remotes.flatMap(({ devid, remoteid, type, irData }, place) =>
+      remotes.flatMap(({ devid, remoteid, type, irData }, index) =>
         first([
-          [isBlank(devid), `Không tồn tại devid của remote ${place}`],
-          [isBlank(remoteid), `Không tồn tại remoteid của remote ${place}`],
+          [isBlank(devid), `Không tồn tại devid của remote ${index}`],
+          [isBlank(remoteid), `Không tồn tại remoteid của remote ${index}`],
           [!isInHome(devices, devid), `Không tồn tại thiết bị gốc của remoteid=${remoteid}`],
           [type === DEVICE_TYPE.IRV2 && !isObject(irData), `Không tồn tại irData của remoteid=${remoteid}`],
         ]),
@@ -108,8 +114,8 @@ export const sections: Section[] = [
     name: 'users',
     status: 'Đang kiểm tra dữ liệu users...',
     check: ({ users }) => [
-      ...users.flatMap(({ userid }, place) =>
-        isBlank(userid) ? [`Không tồn tại userid của user ${place}`] : [],
+      ...users.flatMap(({ userid }, index) =>
+        isBlank(userid) ? [`Không tồn tại userid của user ${index}`] : [],
       ),
       ...(users.some(({ admin }) => isEqual(admin, 1)) ? [] : ['Nhà không có tài khoản admin']),
     ],
@@ -117,12 +123,11 @@ export const sections: Section[] = [
   { name: 'devices', status: 'Đang kiểm tra dữ liệu thiết bị...', check: checkDevices },
 ];
 
-const isInHome = (devices: DeviceRecord[], wanted: Id): boolean =>
-  devices.some(({ devid }) => devid === wanted);
+const isInHome = (devices: DeviceRecord[], id: Id): boolean => devices.some(({ devid }) => devid === id);
 
 function checkRules({ rules, devices }: HomeData): string[] {
-  return rules.filter(isOfType(0, 2)).flatMap(({ ruleid, name, in: input, out }, place) => {
-    if (isBlank(ruleid)) return [`Không tồn tại ruleid ${place}`];
+  return rules.filter(isOfType(0, 2)).flatMap(({ ruleid, name, in: input, out }, index) => {
+    if (isBlank(ruleid)) return [`Không tồn tại ruleid ${index}`];
     if (isBlank(name)) return [`Tên rule id=${ruleid} không tồn tại`];
     const schedule = input?.schedule;
     const notify = out?.notify;
@@ -157,13 +162,13 @@ function checkRules({ rules, devices }: HomeData): string[] {
             [isUnset(notify.content), ' lỗi thông báo đầu ra không tồn tại'],
           ])
         : []),
-    ].map((fault) => `Rule ${name}${fault}`);
+    ].map((message) => `Rule ${name}${message}`);
   });
 }
 
 function checkScenes({ rules, devices }: HomeData): string[] {
-  return rules.filter(isOfType(1)).flatMap(({ ruleid, name, in: input, out }, place) => {
-    if (isBlank(ruleid)) return [`Không tồn tại sceneid ${place}`];
+  return rules.filter(isOfType(1)).flatMap(({ ruleid, name, in: input, out }, index) => {
+    if (isBlank(ruleid)) return [`Không tồn tại sceneid ${index}`];
     if (isBlank(name)) return [`Tên cảnh id=${ruleid} không tồn tại`];
     const schedule = input?.schedule;
     return [
@@ -173,13 +178,13 @@ function checkScenes({ rules, devices }: HomeData): string[] {
       ]),
       ...checkOutputs(out?.devices, devices, true),
       ...checkReminder(out),
-    ].map((fault) => `Cảnh ${name}${fault}`);
+    ].map((message) => `Cảnh ${name}${message}`);
   });
 }
 
 function checkSchedules({ rules, devices }: HomeData): string[] {
-  return rules.filter(isOfType(3)).flatMap(({ ruleid, in: input, out }, place) => {
-    if (isBlank(ruleid)) return [`Không tồn tại scheduleid ${place}`];
+  return rules.filter(isOfType(3)).flatMap(({ ruleid, in: input, out }, index) => {
+    if (isBlank(ruleid)) return [`Không tồn tại scheduleid ${index}`];
     const schedule = input?.schedule;
     return [
       ...all([[!out?.devices?.length, ' lỗi không tồn tại thiết bị']]),
@@ -187,13 +192,13 @@ function checkSchedules({ rules, devices }: HomeData): string[] {
       ...checkRepeat(schedule),
       ...checkOutputs(out?.devices, devices, false),
       ...checkReminder(out),
-    ].map((fault) => `Lịch ${ruleid}${fault}`);
+    ].map((message) => `Lịch ${ruleid}${message}`);
   });
 }
 
-type Times = NonNullable<RuleRecord['in']>['schedule'];
+type Schedule = NonNullable<RuleRecord['in']>['schedule'];
 
-const checkTimes = (schedule: Times): string[] =>
+const checkTimes = (schedule: Schedule): string[] =>
   schedule
     ? all([
         [isBlank(schedule.starttime), ' lỗi thời gian bắt đầu không tồn tại'],
@@ -201,7 +206,7 @@ const checkTimes = (schedule: Times): string[] =>
       ])
     : [];
 
-function checkRepeat(schedule: Times): string[] {
+function checkRepeat(schedule: Schedule): string[] {
   const repeat = schedule?.repeat;
   if (!repeat) return [];
   if (!isEqual(repeat.type, 1)) return all([[isBlank(repeat.date), ' lỗi chu kỳ lặp lại']]);
@@ -232,9 +237,9 @@ const checkReminder = (out: RuleRecord['out']): string[] =>
     : [];
 
 function checkDevices({ devices, rooms, hcs, status }: HomeData): string[] {
-  return devices.flatMap((device, place) => {
+  return devices.flatMap((device, index) => {
     const { devid, type, roomid, traits } = device;
-    if (isBlank(devid)) return [`Không tồn tại devid của thiết bị index=${place}`];
+    if (isBlank(devid)) return [`Không tồn tại devid của thiết bị index=${index}`];
     if (!hcs.some((hub) => isHubOf(hub, device))) return [`Thiết bị devid=${devid} không thuộc hc nào`];
     const isRoomKnown =
       isUnset(roomid) || roomid === '-1' || rooms.some((room) => isEqual(room.roomid, roomid));
@@ -247,7 +252,7 @@ function checkDevices({ devices, rooms, hcs, status }: HomeData): string[] {
   });
 }
 
-/** Only devices of first-generation hubs have the field `hc`, which contains the hub's MAC. */
+/** Whether the device belongs to the hub. Devices of first-generation hubs have the hub's MAC in the field `hc`. */
 function isHubOf({ mac, hc_id }: HcRecord, device: DeviceRecord & { hc?: string }): boolean {
   if (!isUnset(device.hc)) return device.hc === mac;
   return isUnset(device.hc_id) ? !isUnset(device.machc) && device.machc === mac : device.hc_id === hc_id;

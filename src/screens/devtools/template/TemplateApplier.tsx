@@ -6,19 +6,19 @@ import { ButtonOverlay, EditorScreen, Row, RowGroup } from '@/ui';
 import { applyTemplate } from './applyTemplate';
 import { deleteHomeConfig } from './deleteHomeConfig';
 
-const ask = (message: string, onConfirm: () => void): void =>
+const confirmWarning = (message: string, onConfirm: () => void): void =>
   confirm({ title: 'Cảnh báo', message, cancelText: 'Huỷ', confirmText: 'Đồng ý', onConfirm });
 
-const tell = (message: string): void => showMessage(message, { title: 'Thông báo', okText: 'Đồng ý' });
+const showNotice = (message: string): void => showMessage(message, { title: 'Thông báo', okText: 'Đồng ý' });
 
-/** Developer screen that sets up the open home from a template, or clears it. */
+/** Developer screen that sets up the current home from a template, or clears it. */
 export function TemplateApplier() {
   const store = useAppStore();
   const canEdit = useCanEdit();
 
-  const choose = async (place: number) => {
+  const choose = async (index: number) => {
     const { TEMPLATES } = await import('@/templates');
-    const template = TEMPLATES[place];
+    const template = TEMPLATES[index];
     const message = [
       `Bạn đã chọn ${template.template_name} để cấu hình nhà.`,
       'Thông tin template:',
@@ -28,10 +28,10 @@ export function TemplateApplier() {
       `Số rule, cảnh, lịch: ${template.list_rules.length}`,
       'Nhấn đồng ý để tiếp tục quá trình cấu hình',
     ].join('\n');
-    ask(message, async () => {
+    confirmWarning(message, async () => {
       const end = await applyTemplate(template, store, loading.show).catch(String);
       loading.hide();
-      tell(end);
+      showNotice(end);
     });
   };
 
@@ -39,14 +39,14 @@ export function TemplateApplier() {
     <EditorScreen title="Chọn template" tabLabel="Chọn 1 template trong danh sách" isList>
       <ScrollView contentContainerStyle={styles.page}>
         <RowGroup>
-          {templateNames.map((name, place) => (
+          {templateNames.map((name, index) => (
             <Row
               key={name}
               leftTitle={name}
               rightIconName="chevron-right"
               disable={!canEdit}
               // In a browser the templates are fetched, which can fail.
-              onPress={() => choose(place).catch((error) => tell(String(error)))}
+              onPress={() => choose(index).catch((error) => showNotice(String(error)))}
             />
           ))}
         </RowGroup>
@@ -54,7 +54,7 @@ export function TemplateApplier() {
           title="Xoá toàn bộ cấu hình nhà"
           disable={!canEdit}
           onPress={() =>
-            ask(
+            confirmWarning(
               'Toàn bộ cấu hình tầng, phòng, rule, cảnh, lịch, nhóm thiết bị sẽ bị xoá. Bạn chắc chắn muốn tiếp tục',
               () => deleteHomeConfig(store),
             )

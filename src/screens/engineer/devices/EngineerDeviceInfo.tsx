@@ -11,10 +11,12 @@ import { EngineerPage } from '../kit/EngineerPage';
 import { ListRow } from '../kit/ListRow';
 
 /** Details of a device or an IR remote. */
-export function EngineerDeviceInfo({ device: given }: { device: DeviceRecord }) {
-  // Remotes share the id of their blaster, so they can't be looked up by it.
+export function EngineerDeviceInfo({ device: initialDevice }: { device: DeviceRecord }) {
+  // Remotes can't be looked up by id, because they have the id of their blaster.
   const device =
-    useAppSelector((state) => (isIr(given) ? undefined : getDetailRoomDevice(state, given))) ?? given;
+    useAppSelector((state) =>
+      isIr(initialDevice) ? undefined : getDetailRoomDevice(state, initialDevice),
+    ) ?? initialDevice;
   const room = useAppSelector((state) =>
     roomsSelector(state).find(({ roomid }) => String(roomid) === String(device.roomid)),
   );

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { deleteDevices, deletionQuestion } from '@/cards/settings/changeDevice';
+import { deleteDevices, getDeletionQuestion } from '@/cards/settings/changeDevice';
 import { moveDevices } from '@/cards/settings/moveDevices';
 import { useSelection } from '@/cards/settings/useSelection';
 import { getAllTypeDevice } from '@/devices';
@@ -14,14 +14,14 @@ import type { DeviceRecord } from '@/store/types';
 import { deviceStrings, groupStrings } from '@/strings';
 import { ActionSheet, MoreAction, TabView } from '@/ui';
 import { isTablet, tabbarHeightContain } from '@/ui/layout';
-import { registerActionPanel, useActionPanel } from '@/ui/panels/useActionPanel';
+import { registerMoreAction, useMoreAction } from '@/ui/panels/useMoreAction';
 import { PressArea } from '@/ui/press/PressArea';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { uiStrings } from '@/ui/uiStrings';
 import { colours, engineerSheetColours } from '../kit/colours';
 import { EngineerPage, HeaderButton } from '../kit/EngineerPage';
-import { devicePlaces } from './devicePlaces';
+import { selectDeviceTabs } from './deviceTabs';
 import { EngineerDevicePage } from './EngineerDevicePage';
 import { EngineerDeviceRow } from './EngineerDeviceRow';
 
@@ -30,29 +30,29 @@ const ALL_TYPES = '-1';
 /** Lists all devices and IR remotes of the home, to rename and test them, and to move or delete several at once. */
 export function EngineerDeviceList() {
   const devices = useAppSelector(getListFullDevice);
-  const places = useAppSelector(devicePlaces);
+  const tabs = useAppSelector(selectDeviceTabs);
   const hasRooms = useAppSelector((state) => roomsSelector(state).length > 0);
   const canEdit = useCanEdit();
-  const [tab, setTab] = useState(0);
+  const [activeTab, setActiveTab] = useState(0);
   const [filter, setFilter] = useState(ALL_TYPES);
   const filterSheet = useRef<SheetHandle>(null);
-  const { choose: chooseFrom, sheet } = useChoiceSheet(engineerSheetColours);
-  const openSheet = useRef(chooseFrom);
+  const { choose: showOptions, sheet } = useChoiceSheet(engineerSheetColours);
+  const showOptionsRef = useRef(showOptions);
 
   const selection = useSelection(devices);
-  const { chosen, isChoosing, isWhole } = selection;
+  const { chosen, isChoosing, isSelectAll } = selection;
   const chosenKeys = new Set(chosen.map(deviceKey));
   const chosenText = groupStrings.selected(chosen.length);
   const endAfterSuccess = ({ isDone }: { isDone: boolean }) => isDone && selection.end();
 
-  const listed = useRef<DeviceRecord[]>([]);
-  const askToDelete = () =>
-    systemAlert(deviceStrings.warning, deletionQuestion(chosen, devices), [
+  const listedDevices = useRef<DeviceRecord[]>([]);
+  const confirmDelete = () =>
+    systemAlert(deviceStrings.warning, getDeletionQuestion(chosen, devices), [
       { text: deviceStrings.cancel },
       {
         text: deviceStrings.confirm,
         onPress() {
-          for (const answer of deleteDevices(chosen, devices)) answer.then(endAfterSuccess);
+          for (const request of deleteDevices(chosen, devices)) request.then(endAfterSuccess);
         },
       },
     ]);
@@ -64,21 +64,21 @@ export function EngineerDeviceList() {
     navigation.open('selectRoomAddDevice', {
       onClose: () => setIsChoosingRoom(false),
       onDoneSelect({ roomid }) {
-        for (const answer of moveDevices(chosen, roomid, { devices: text, remotes: text }))
-          answer.then(endAfterSuccess);
+        for (const request of moveDevices(chosen, roomid, { devices: text, remotes: text }))
+          request.then(endAfterSuccess);
       },
     });
   };
 
   const hasChosen = chosen.length > 0;
-  const hasPanel = isChoosing && (hasChosen || isWhole);
-  useActionPanel(hasPanel && !isChoosingRoom, {
+  const hasPanel = isChoosing && (hasChosen || isSelectAll);
+  useMoreAction(hasPanel && !isChoosingRoom, {
     containerStyle: styles.panel,
     leftButton: {
       iconName: 'done_all',
-      iconColor: isWhole && hasChosen ? colours.accent : colours.text,
+      iconColor: isSelectAll && hasChosen ? colours.accent : colours.text,
       accessibilityLabel: uiStrings.selectAll,
-      onPress: () => selection.chooseAll(listed.current),
+      onPress: () => selection.chooseAll(listedDevices.current),
     },
     middleButton:
       hasChosen && hasRooms
@@ -89,7 +89,7 @@ export function EngineerDeviceList() {
           iconName: 'delete',
           iconColor: colours.text,
           accessibilityLabel: deviceStrings.removeDevice,
-          onPress: askToDelete,
+          onPress: confirmDelete,
         }
       : undefined,
   });
@@ -100,7 +100,7 @@ export function EngineerDeviceList() {
       isChoosing={isChoosing}
       isChosen={chosenKeys.has(deviceKey(device))}
       onChoose={selection.toggle}
-      chooseFrom={openSheet.current}
+      showOptions={showOptionsRef.current}
     />
   );
   const types = getAllTypeDevice();
@@ -124,22 +124,22 @@ export function EngineerDeviceList() {
   return (
     <EngineerPage title={isChoosing ? chosenText : deviceStrings.configDevices} right={buttons}>
       <TabView
-        onChangeTab={({ i }) => setTab(i)}
+        onChangeTab={({ i }) => setActiveTab(i)}
         scrollableTabBar={tabStrip}
         tabBarBackgroundColor="transparent"
         tabBarActiveTextColor={colours.text}
         tabBarInactiveTextColor={colours.text}
         tabBarUnderlineStyle={styles.underline}
       >
-        {places.slice(0, devices.length ? places.length : 1).map(({ key, name, sections }, index) => (
+        {tabs.slice(0, devices.length ? tabs.length : 1).map(({ key, name, sections }, index) => (
           <EngineerDevicePage
             key={key}
             tabLabel={name ?? deviceStrings.otherFloor}
             sections={sections}
             filter={filter}
             renderDevice={renderDevice}
-            isShown={index === tab}
-            listed={listed}
+            isShown={index === activeTab}
+            listedDevices={listedDevices}
           />
         ))}
       </TabView>
@@ -148,14 +148,14 @@ export function EngineerDeviceList() {
       {devices.length > 0 && (
         <ActionSheet
           ref={filterSheet}
-          look={engineerSheetColours}
+          colours={engineerSheetColours}
           renderCheckSelect
           checkSelect={types.findIndex(({ type }) => type === filter)}
           options={types.map(({ type, name }) => ({ title: name, onPress: () => setFilter(type) }))}
           bottomTitle={deviceStrings.cancel}
         />
       )}
-      {isTablet && <MoreAction ref={registerActionPanel} />}
+      {isTablet && <MoreAction ref={registerMoreAction} />}
     </EngineerPage>
   );
 }

@@ -4,10 +4,10 @@ import { Text } from 'react-native';
 import type { DeviceRecord } from '@/store/types';
 import { EngineerDevicePage } from './EngineerDevicePage';
 
-test('"select all" covers only the devices that match the search and the filter', () => {
+test('`listedDevices` contains the devices that match the filter and the search text', () => {
   const lamp: DeviceRecord = { devid: 1, name: 'Lamp', type: 'SWITCH' };
   const fan: DeviceRecord = { devid: 2, name: 'Fan', type: 'FAN' };
-  const listed = createRef() as RefObject<DeviceRecord[]>;
+  const listedDevices = createRef() as RefObject<DeviceRecord[]>;
   const page = (filter: string) => (
     <EngineerDevicePage
       tabLabel="Hall"
@@ -15,14 +15,14 @@ test('"select all" covers only the devices that match the search and the filter'
       filter={filter}
       renderDevice={({ name }) => <Text>{name}</Text>}
       isShown
-      listed={listed}
+      listedDevices={listedDevices}
     />
   );
   const { rerender } = render(page('-1'));
-  expect(listed.current).toEqual([lamp, fan]);
+  expect(listedDevices.current).toEqual([lamp, fan]);
   rerender(page('FAN'));
-  expect(listed.current).toEqual([fan]);
+  expect(listedDevices.current).toEqual([fan]);
   rerender(page('-1'));
   fireEvent.changeText(screen.getByLabelText('Search device'), 'lam');
-  expect(listed.current).toEqual([lamp]);
+  expect(listedDevices.current).toEqual([lamp]);
 });

@@ -3,7 +3,7 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 import {
   type DeviceSection,
   filterDeviceLines,
-  lineKey,
+  getLineKey,
   useDeferredRows,
   useTrackListedDevices,
 } from '@/cards/settings/deviceLines';
@@ -21,8 +21,8 @@ interface EngineerDevicePageProps {
   filter: string;
   renderDevice: (device: DeviceRecord) => ReactElement;
   isShown: boolean;
-  /** Set to the devices that the tab lists while it is in front. */
-  listed: RefObject<DeviceRecord[]>;
+  /** The visible tab stores its listed devices here, so that "select all" selects only those. */
+  listedDevices: RefObject<DeviceRecord[]>;
 }
 
 /** Tab with the devices of a floor, grouped by room, or with the devices that have no room. */
@@ -31,12 +31,12 @@ export function EngineerDevicePage({
   filter,
   renderDevice,
   isShown,
-  listed,
+  listedDevices,
 }: EngineerDevicePageProps) {
   const [search, setSearch] = useState('');
   const isReady = useDeferredRows(isShown);
   const lines = filterDeviceLines(sections, search, filter);
-  useTrackListedDevices(lines, isShown, listed);
+  useTrackListedDevices(lines, isShown, listedDevices);
   return (
     <>
       <View style={styles.search}>
@@ -56,7 +56,7 @@ export function EngineerDevicePage({
       <KeyboardAwareFlatList
         data={lines}
         extraData={renderDevice}
-        keyExtractor={lineKey}
+        keyExtractor={getLineKey}
         renderItem={({ item }) => {
           if (!isReady) return <View style={styles.placeholder} />;
           return 'title' in item ? (

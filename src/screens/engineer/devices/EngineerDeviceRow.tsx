@@ -31,9 +31,9 @@ interface EngineerDeviceRowProps {
   device: DeviceRecord;
   isChoosing: boolean;
   isChosen: boolean;
-  /** Must be stable, like `chooseFrom`, because the row is memoised. */
+  /** Must be stable, like `showOptions`, because the row is memoised. */
   onChoose: (device: DeviceRecord, isChosen: boolean) => void;
-  chooseFrom: (options: readonly ActionSheetOption[]) => void;
+  showOptions: (options: readonly ActionSheetOption[]) => void;
 }
 
 const rename = { rename: renameRecord };
@@ -44,24 +44,24 @@ export const EngineerDeviceRow = memo(function EngineerDeviceRow({
   isChoosing,
   isChosen,
   onChoose,
-  chooseFrom,
+  showOptions,
 }: EngineerDeviceRowProps) {
   const states = useAppSelector((state) => statusDeviveSelector(state, device));
   const isOffline = useAppSelector((state) => checkDeviceOfflineSelector(state, device));
   useAppSelector((state) => versionStatusDeviveSelector(state, device));
   const hub = useAppSelector(({ homeConfig }) => getMacHcFromHcs(device, homeConfig.hcs));
-  const field = useDeviceName(device, rename);
+  const nameField = useDeviceName(device, rename);
   const isActive = getActiveStatusDevice(device, states);
   const icons = getIconByTypeForSetting(device);
-  const test = kindOf(device).test?.(isActive);
-  const name = field.name || shortIdOf(device);
+  const test = kindOf(device).testButton?.(isActive);
+  const name = nameField.name || getShortId(device);
 
   const send = (execution: DeviceCommand) => {
     if (isOffline) confirmWakeUp(device);
     else connection.controlDevices(String(device.devid), execution).catch(() => {});
   };
-  const openIcons = () =>
-    chooseFrom(
+  const showIconOptions = () =>
+    showOptions(
       icons.map((icon) => ({
         title: icon.name,
         leftIconName: icon.key,
@@ -97,7 +97,7 @@ export const EngineerDeviceRow = memo(function EngineerDeviceRow({
       {icons.length ? (
         <PressArea
           accessibilityLabel={`${deviceStrings.changeIcon}: ${name}`}
-          onPress={openIcons}
+          onPress={showIconOptions}
           style={styles.icon}
         >
           {icon}
@@ -107,10 +107,10 @@ export const EngineerDeviceRow = memo(function EngineerDeviceRow({
       )}
       <View style={styles.middle}>
         <TextInput
-          value={field.name}
-          onChangeText={field.setName}
-          onFocus={field.begin}
-          onBlur={field.save}
+          value={nameField.name}
+          onChangeText={nameField.setName}
+          onFocus={nameField.begin}
+          onBlur={nameField.save}
           placeholder={deviceStrings.deviceName}
           placeholderTextColor={colours.note}
           accessibilityLabel={deviceStrings.deviceName}
@@ -123,7 +123,7 @@ export const EngineerDeviceRow = memo(function EngineerDeviceRow({
             {(hub ?? '').slice(-5)}
           </Text>
           <Text numberOfLines={1} style={styles.note}>
-            {shortIdOf(device)}
+            {getShortId(device)}
           </Text>
           <PressArea
             accessibilityLabel={`${deviceStrings.infomation}: ${name}`}
@@ -153,7 +153,7 @@ export const EngineerDeviceRow = memo(function EngineerDeviceRow({
 });
 
 /** Returns the short id that installers see on the hub: home, node and endpoint for a Z-Wave device. */
-function shortIdOf({ brigde_key, devid }: DeviceRecord): string {
+function getShortId({ brigde_key, devid }: DeviceRecord): string {
   const [home, node, endpoint] = String(devid).split('-').slice(-3);
   return brigde_key === 'zwave' && endpoint !== undefined
     ? `${home.slice(-4)}-${node}-${endpoint}`

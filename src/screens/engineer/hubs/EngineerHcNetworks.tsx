@@ -15,7 +15,7 @@ type Network = 'zigbee' | 'zwave' | 'speaker' | 'irwifi';
 
 /** The radio networks of a hub, each with a menu of commands. */
 export function EngineerHcNetworks({ hc }: { hc: HcRecord }) {
-  const optionsOf = useNetworkOptions(hc.mac);
+  const getOptions = useNetworkOptions(hc.mac);
   const { choose, sheet } = useChoiceSheet(engineerSheetColours);
   useStopJoinButton();
   // Speakers and IR blasters belong to the whole home, so only the master hub lists them.
@@ -28,7 +28,7 @@ export function EngineerHcNetworks({ hc }: { hc: HcRecord }) {
           key={network}
           title={networkName(network)}
           hasArrow
-          onPress={() => choose(optionsOf(network))}
+          onPress={() => choose(getOptions(network))}
         />
       ))}
       {sheet}
@@ -36,7 +36,10 @@ export function EngineerHcNetworks({ hc }: { hc: HcRecord }) {
   );
 }
 
-/** Returns the commands for a network. A home has only one open network at a time, and every menu can close it. */
+/**
+ * Returns a function that lists the commands for a network. Only one network at a time can be open for joining or
+ * leaving devices, and the menu of every network can close it.
+ */
 function useNetworkOptions(mac: string) {
   const dispatch = useAppDispatch();
   const { duration, type } = useAppSelector(({ settings }) => settings.openNetWork);
@@ -44,33 +47,35 @@ function useNetworkOptions(mac: string) {
   return (network: Network) => {
     const join = (action: 0 | 1) => dispatch(joinDevices(action, mac, network));
     const leave = (action: 0 | 1) => connection.allowDeviceRemove(action, mac, network).catch(() => {});
-    const remove = { title: settingStrings.titleChoPhepThietBiRaKhoiMang, onPress: () => leave(1) };
-    const mesh = {
+    const removeOption = { title: settingStrings.titleChoPhepThietBiRaKhoiMang, onPress: () => leave(1) };
+    const meshOption = {
       title: settingStrings.titleMeshNetworkReconfig,
       onPress: () => connection.meshNetworkReconfiguration(mac, network).catch(() => {}),
     };
-    const reset = { title: settingStrings.titleReset, onPress: () => askToReset(mac, network) };
-    const stop =
+    const resetOption = { title: settingStrings.titleReset, onPress: () => confirmReset(mac, network) };
+    const stopOption =
       type === 'devices_left'
         ? { title: settingStrings.stopLeft, onPress: () => leave(0) }
         : { title: settingStrings.stopJoin, onPress: () => join(0) };
 
     const isOpen = !!duration;
-    const first = isOpen
-      ? stop
+    const joinOrStop = isOpen
+      ? stopOption
       : { title: settingStrings.titleChoPhepThietBiGiaNhap, onPress: () => join(1) };
     switch (network) {
       case 'zigbee':
-        return [first, mesh, reset];
+        return [joinOrStop, meshOption, resetOption];
       case 'zwave':
-        return isOpen ? [first, mesh, remove, reset] : [first, remove, mesh, reset];
+        return isOpen
+          ? [joinOrStop, meshOption, removeOption, resetOption]
+          : [joinOrStop, removeOption, meshOption, resetOption];
       default:
-        return [first, reset];
+        return [joinOrStop, resetOption];
     }
   };
 }
 
-const askToReset = (mac: string, network: Network): void =>
+const confirmReset = (mac: string, network: Network): void =>
   systemAlert(settingStrings.notifi, settingStrings.confirmResetBridge, [
     { text: settingStrings.txtCancel },
     {

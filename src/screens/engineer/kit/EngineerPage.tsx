@@ -12,12 +12,12 @@ interface EngineerPageProps {
   /** The buttons at the right end of the header. */
   right?: ReactNode;
   /** A dialog that covers the header too. */
-  over?: ReactNode;
+  overlay?: ReactNode;
   children?: ReactNode;
 }
 
 /** Screen of engineer mode: a header above a white page. */
-export const EngineerPage = ({ title, back = true, right, over, children }: EngineerPageProps) => (
+export const EngineerPage = ({ title, back = true, right, overlay, children }: EngineerPageProps) => (
   <View style={styles.page}>
     <View style={styles.statusBar} />
     <View style={styles.header}>
@@ -35,7 +35,7 @@ export const EngineerPage = ({ title, back = true, right, over, children }: Engi
       {right}
     </View>
     <View style={styles.content}>{children}</View>
-    {over}
+    {overlay}
   </View>
 );
 

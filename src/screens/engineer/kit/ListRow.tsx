@@ -41,13 +41,13 @@ export function ListRow({
       {hasArrow && <Icon name="chevron-right" size={22} color={colours.note} />}
     </>
   );
-  const look = [styles.row, isIndented && styles.indented];
+  const rowStyle = [styles.row, isIndented && styles.indented];
   return onPress ? (
-    <PressArea onPress={onPress} style={look}>
+    <PressArea onPress={onPress} style={rowStyle}>
       {content}
     </PressArea>
   ) : (
-    <View style={look}>{content}</View>
+    <View style={rowStyle}>{content}</View>
   );
 }
 

@@ -21,7 +21,7 @@ interface NameDialogProps {
   onOk: () => void;
 }
 
-/** Asks for a name until its parent removes it. Rendered within the screen, so that the loading overlay covers it. */
+/** Dialog that asks for a name. It is rendered within the screen, so that the loading overlay covers it. */
 export function NameDialog({
   title,
   description,
@@ -35,11 +35,11 @@ export function NameDialog({
   const view = useRef<View>(null);
   useFocusReturn();
   useLayoutEffect(() => trapFocus(view.current), []);
-  const leave = useLatestRef(onCancel);
+  const latestOnCancel = useLatestRef(onCancel);
   useEffect(
     () =>
       onHardwareBack(() => {
-        leave.current();
+        latestOnCancel.current();
         return true;
       }),
     [],

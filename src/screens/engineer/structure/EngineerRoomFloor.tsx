@@ -15,22 +15,22 @@ import { useNameDialog } from './useNameDialog';
 
 const BUTTON_WIDTH = 75;
 
-/** Lists the floors and rooms of the home. A tap renames one, and a swipe reveals the button that deletes it. */
+/** Lists the floors and rooms of the home. A tap on a row renames it, and a swipe reveals its delete button. */
 export function EngineerRoomFloor() {
   const store = useAppStore();
-  const swiping = useSwipeRows();
-  const naming = useNameDialog();
+  const swipeRows = useSwipeRows();
+  const nameDialog = useNameDialog();
 
-  const swipeRow = (key: string, name: string, remove: () => void, row: ReactElement) => (
+  const renderSwipeRow = (key: string, name: string, remove: () => void, row: ReactElement) => (
     <SmartSwipeRow
-      {...swiping.row(key)}
+      {...swipeRows.getRowProps(key)}
       buttonWidth={BUTTON_WIDTH}
       right={[
         {
           label: `${groupStrings.delete}: ${name}`,
           backgroundColor: colours.danger,
           onPress() {
-            swiping.close();
+            swipeRows.close();
             remove();
           },
           component: () => <Icon name="delete" size={24} color="white" />,
@@ -51,39 +51,39 @@ export function EngineerRoomFloor() {
     });
   };
   const rename = (open: () => void) => () => {
-    swiping.close();
+    swipeRows.close();
     open();
   };
 
   return (
     <EngineerPage
-      over={naming.dialog}
+      overlay={nameDialog.dialog}
       title={groupStrings.roomFloor}
       right={
         <HeaderButton
           iconName="add"
           accessibilityLabel={groupStrings.addFloor}
-          onPress={() => naming.nameFloor()}
+          onPress={() => nameDialog.nameFloor()}
         />
       }
     >
       <RoomFloorList
-        onNewRoom={({ floorid }) => naming.nameRoom({ floorid })}
-        onScrollBeginDrag={swiping.close}
+        onNewRoom={({ floorid }) => nameDialog.nameRoom({ floorid })}
+        onScrollBeginDrag={swipeRows.close}
         renderFloor={(floor) =>
-          swipeRow(
+          renderSwipeRow(
             `floor ${floor.floorid}`,
             floor.name,
             () => removeFloor(floor),
-            <ListRow isBold title={floor.name} onPress={rename(() => naming.nameFloor(floor))} />,
+            <ListRow isBold title={floor.name} onPress={rename(() => nameDialog.nameFloor(floor))} />,
           )
         }
         renderRoom={(room) =>
-          swipeRow(
+          renderSwipeRow(
             `room ${room.roomid}`,
             room.name,
             () => runWithLoading(() => connection.deleteRooms([room.roomid]), { isDone: hasSucceeded }),
-            <ListRow isIndented title={room.name} onPress={rename(() => naming.nameRoom(room))} />,
+            <ListRow isIndented title={room.name} onPress={rename(() => nameDialog.nameRoom(room))} />,
           )
         }
       />

@@ -16,27 +16,27 @@ interface EngineerRoomPickerProps {
 
 /** Asks for one room of the home. The user can also create a new one. */
 export function EngineerRoomPicker({ onDoneSelect, onClose }: EngineerRoomPickerProps) {
-  const naming = useNameDialog();
-  const newestOnClose = useLatestRef(onClose);
-  useEffect(() => () => newestOnClose.current?.(), []);
+  const nameDialog = useNameDialog();
+  const latestOnClose = useLatestRef(onClose);
+  useEffect(() => () => latestOnClose.current?.(), []);
   const choose = (room: RoomRecord) => {
     onDoneSelect?.(room);
     navigation.back();
   };
   return (
     <EngineerPage
-      over={naming.dialog}
+      overlay={nameDialog.dialog}
       title={groupStrings.addDeviceToRoom}
       right={
         <HeaderButton
           iconName="add"
           accessibilityLabel={groupStrings.addFloor}
-          onPress={() => naming.nameFloor()}
+          onPress={() => nameDialog.nameFloor()}
         />
       }
     >
       <RoomFloorList
-        onNewRoom={({ floorid }) => naming.nameRoom({ floorid })}
+        onNewRoom={({ floorid }) => nameDialog.nameRoom({ floorid })}
         renderFloor={({ name }) => <ListRow isBold title={name} />}
         renderRoom={(room) => <ListRow isIndented title={room.name} onPress={() => choose(room)} />}
       />

@@ -8,52 +8,55 @@ import type { ApiResult, FloorRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { NameDialog } from '../kit/NameDialog';
 
-interface Naming {
+interface NameRequest {
   title: string;
   hint: string;
   /** Messages for an empty name, and for a name with characters that hubs don't accept. */
-  isMissing: string;
-  hasSymbol: string;
+  missingNameText: string;
+  invalidNameText: string;
   done: string;
   send: (name: string) => Promise<ApiResult>;
 }
 
 /** Asks for the name of a new or existing floor or room, and saves it. Render `dialog` over the page. */
 export function useNameDialog() {
-  const [naming, setNaming] = useState<Naming>();
+  const [request, setRequest] = useState<NameRequest>();
   const [text, setText] = useState('');
   // The dialog stays open under the loading overlay, where Enter could submit it again.
   const isSaving = useRef(false);
   const store = useAppStore();
 
-  const ask = (next: Naming, name = '') => {
+  const openDialog = (next: NameRequest, name = '') => {
     setText(name);
-    setNaming(next);
+    setRequest(next);
   };
-  const save = async ({ isMissing, hasSymbol, done, send }: Naming) => {
+  const save = async ({ missingNameText, invalidNameText, done, send }: NameRequest) => {
     if (isSaving.current) return;
     const name = text.trim();
     if (!isName(name)) {
-      showMessage(name ? hasSymbol : isMissing, { title: groupStrings.notify, okText: groupStrings.ok });
+      showMessage(name ? invalidNameText : missingNameText, {
+        title: groupStrings.notify,
+        okText: groupStrings.ok,
+      });
       return;
     }
     isSaving.current = true;
-    const { isOver } = await runWithLoading(() => send(name), { done, isDone: hasSucceeded });
+    const { canClose } = await runWithLoading(() => send(name), { done, isDone: hasSucceeded });
     isSaving.current = false;
     // The dialog stays open after a failure, so that the user can retry.
-    if (isOver) setNaming(undefined);
+    if (canClose) setRequest(undefined);
   };
 
   return {
     nameFloor: (floor: Partial<FloorRecord> = {}) => {
       const { floorid, name: before } = floor;
       const withIds = createRecordMatcher(store, 'floors');
-      ask(
+      openDialog(
         {
           title: floorid === undefined ? groupStrings.createNewFloor : groupStrings.floorName,
           hint: groupStrings.inputFloorName,
-          isMissing: groupStrings.errorNameFloorIsNull,
-          hasSymbol: groupStrings.errorNameFloorIsSymbol,
+          missingNameText: groupStrings.errorNameFloorIsNull,
+          invalidNameText: groupStrings.errorNameFloorIsSymbol,
           done: floorid === undefined ? groupStrings.successAddFloor : groupStrings.successEditFloor,
           send: (name) => connection.addOrEditFloor(withIds([{ floorid, name }]), floor),
         },
@@ -63,28 +66,28 @@ export function useNameDialog() {
     nameRoom: (room: Partial<RoomRecord>) => {
       const { floorid, roomid, name: before } = room;
       const withIds = createRecordMatcher(store, 'rooms');
-      ask(
+      openDialog(
         {
           title: roomid === undefined ? groupStrings.createNewRoom : groupStrings.roomName,
           hint: groupStrings.inputRoomName,
-          isMissing: groupStrings.errorNameRoomIsNull,
-          hasSymbol: groupStrings.errorNameRoomIsSymbol,
+          missingNameText: groupStrings.errorNameRoomIsNull,
+          invalidNameText: groupStrings.errorNameRoomIsSymbol,
           done: roomid === undefined ? groupStrings.successAddRoom : groupStrings.successEditRoom,
           send: (name) => connection.addOrEditRoom(withIds([{ floorid, roomid, name }]), room),
         },
         before,
       );
     },
-    dialog: naming && (
+    dialog: request && (
       <NameDialog
-        title={naming.title}
-        description={naming.hint}
+        title={request.title}
+        description={request.hint}
         value={text}
         onChangeText={setText}
         cancelText={groupStrings.cancel}
-        onCancel={() => setNaming(undefined)}
+        onCancel={() => setRequest(undefined)}
         okText={groupStrings.ok}
-        onOk={() => save(naming)}
+        onOk={() => save(request)}
       />
     ),
   };

@@ -9,20 +9,20 @@ import type { PermissionState } from '@/platform/phone/permissions.types';
 import { homeStrings } from '@/strings';
 import { AddressHome } from './AddressHome';
 
-// A map that moves at once, and ends up slightly beside its target as real maps do.
+// Mocks a map that moves without animation and, like real maps, stops slightly beside its target.
 jest.mock('@/platform/map/HomeMap', () => ({
-  HomeMap: ({ ref, start, onRest }: HomeMapProps) => {
+  HomeMap: ({ ref, start, onMoveEnd }: HomeMapProps) => {
     const { useEffect, useImperativeHandle } = jest.requireActual<typeof import('react')>('react');
     const rest = ({ latitude, longitude }: Coordinates) =>
-      onRest({ latitude: latitude + 0.00002, longitude });
+      onMoveEnd({ latitude: latitude + 0.00002, longitude });
     useImperativeHandle(ref, () => ({ moveTo: rest }));
     useEffect(() => rest(start), []);
     return null;
   },
 }));
-const mockPhone = { latitude: 48.5, longitude: 9.25 };
+const mockPosition = { latitude: 48.5, longitude: 9.25 };
 jest.mock('@/platform/phone/position', () => ({
-  getPosition: async () => ({ coords: { ...mockPhone } }),
+  getPosition: async () => ({ coords: { ...mockPosition } }),
   watchPosition: () => () => {},
 }));
 
@@ -40,18 +40,18 @@ async function open(access: PermissionState) {
   await act(async () => {});
 }
 
-test("the map starts at the phone's position, even if it loads after the position is known", async () => {
+test('the address map starts at the position of the phone', async () => {
   await open('authorized');
   screen.getByDisplayValue('48.50000, 9.25000');
 });
 
-test('asks for the location permission again after the user has dismissed the question', async () => {
+test('the address map asks for the location permission if it has not been granted', async () => {
   jest.spyOn(permissions, 'request').mockResolvedValueOnce('authorized');
   await open('denied');
   screen.getByDisplayValue('48.50000, 9.25000');
 });
 
-test('without a places service the user types the address and its coordinates', async () => {
+test('an address can be entered with typed coordinates if place search is unavailable', async () => {
   await open('denied');
   const pressDone = () => {
     // The button ignores a second press right after the first.
@@ -61,19 +61,19 @@ test('without a places service the user types the address and its coordinates', 
   };
   expect(pressDone()).toBe("You don't select your address");
 
-  const place = screen.getByLabelText('Latitude, longitude');
-  const typePlace = (text: string) => {
-    fireEvent.changeText(place, text);
-    fireEvent(place, 'blur');
+  const coordinatesField = screen.getByLabelText('Latitude, longitude');
+  const typeCoordinates = (text: string) => {
+    fireEvent.changeText(coordinatesField, text);
+    fireEvent(coordinatesField, 'blur');
   };
   fireEvent.changeText(screen.getByLabelText('Address'), '1 Lake road');
   expect(pressDone()).toBe(homeStrings.errorLocationIsNull);
-  for (const noPlace of ['91, 0', 'somewhere', '21.5,']) {
-    typePlace(noPlace);
+  for (const invalidText of ['91, 0', 'somewhere', '21.5,']) {
+    typeCoordinates(invalidText);
     dialogs.length = 0;
-    expect([noPlace, pressDone()]).toEqual([noPlace, homeStrings.errorLocationIsNull]);
+    expect([invalidText, pressDone()]).toEqual([invalidText, homeStrings.errorLocationIsNull]);
   }
-  typePlace('21.5, -105.25');
+  typeCoordinates('21.5, -105.25');
   pressDone();
   expect(onDone).toHaveBeenCalledWith(
     expect.objectContaining({ name: '1 Lake road', geometry: { location: { lat: 21.5, lng: -105.25 } } }),
@@ -81,20 +81,20 @@ test('without a places service the user types the address and its coordinates', 
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-test('shows the places around the pin, even if an older response arrives last', async () => {
+test('shows the places near the map pin even if an older response arrives later', async () => {
   settings.mapsUrl = 'http://maps';
-  const answers: ((name: string) => void)[] = [];
+  const responses: ((name: string) => void)[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(
     () =>
       new Promise((resolve) => {
-        answers.push((name) => resolve({ json: async () => ({ results: [{ name }] }) } as Response));
+        responses.push((name) => resolve({ json: async () => ({ results: [{ name }] }) } as Response));
       }),
   );
   await open('authorized');
-  mockPhone.latitude = 50;
+  mockPosition.latitude = 50;
   await act(async () => fireEvent.press(screen.getByLabelText('My location')));
-  await act(async () => answers.at(-1)?.('Lake Café'));
+  await act(async () => responses.at(-1)?.('Lake Café'));
   screen.getByText('Lake Café');
-  await act(async () => answers.at(-2)?.('Mill Café'));
+  await act(async () => responses.at(-2)?.('Mill Café'));
   screen.getByText('Lake Café');
 });

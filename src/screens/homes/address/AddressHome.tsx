@@ -29,13 +29,13 @@ interface AddressHomeProps {
 }
 
 const MOVE_MS = 1000;
-/** Centre of a map without a known place. No home is there, so it counts as unset. */
-const NOWHERE: Coordinates = { latitude: 0, longitude: 0 };
+/** Centre of the map while no place is known. It counts as unset, because no home is there. */
+const UNKNOWN_CENTRE: Coordinates = { latitude: 0, longitude: 0 };
 /** Tolerance of less than a point on the screen, because the map doesn't stop exactly at its target. */
-const NEAR_DEGREES = 0.0001;
+const TOLERANCE_DEGREES = 0.0001;
 
 const isNear = (a: Coordinates, b: Coordinates): boolean =>
-  Math.hypot(a.latitude - b.latitude, a.longitude - b.longitude) < NEAR_DEGREES;
+  Math.hypot(a.latitude - b.latitude, a.longitude - b.longitude) < TOLERANCE_DEGREES;
 
 /** Screen with a map on which the user finds the home, and a list of the nearby places to choose its address from. */
 export function AddressHome({ address_info, location, onDone }: AddressHomeProps) {
@@ -44,29 +44,29 @@ export function AddressHome({ address_info, location, onDone }: AddressHomeProps
   const [places, setPlaces] = useState<AddressInfo[]>([]);
   const [chosen, setChosen] = useState(address_info);
   const moveTo = (place: Coordinates) => {
-    // If the map is still loading, it starts here.
+    // A map that is still loading will start at `center`.
     setCenter(place);
     map.current?.moveTo(place, MOVE_MS);
   };
-  const { position, findPhone } = usePhonePosition(center ? undefined : moveTo);
+  const { position, locatePhone } = usePhonePosition(center ? undefined : moveTo);
 
   /** Place of the latest request. Responses for earlier places are ignored. */
-  const newestPlace = useRef<Coordinates>(undefined);
+  const latestPlace = useRef<Coordinates>(undefined);
   const showPlacesAround = async (place: Coordinates) => {
-    newestPlace.current = place;
+    latestPlace.current = place;
     const found = await fetchNearbyPlaces(place).catch(() => undefined);
-    if (found && newestPlace.current === place) setPlaces(found);
+    if (found && latestPlace.current === place) setPlaces(found);
   };
-  const onRest = (place: Coordinates) => {
-    setCenter((last) => (isNear(last ?? NOWHERE, place) ? last : place));
-    if (!isNear(NOWHERE, place)) void showPlacesAround(place);
+  const onMoveEnd = (place: Coordinates) => {
+    setCenter((last) => (isNear(last ?? UNKNOWN_CENTRE, place) ? last : place));
+    if (!isNear(UNKNOWN_CENTRE, place)) void showPlacesAround(place);
   };
   const done = () => {
     if (!chosen?.geometry) {
       showMessage(chosen ? homeStrings.errorLocationIsNull : homeStrings.errorSelectAddress);
       return;
     }
-    onDone?.(storedFields(chosen));
+    onDone?.(pickStoredFields(chosen));
     navigation.back();
   };
 
@@ -78,25 +78,25 @@ export function AddressHome({ address_info, location, onDone }: AddressHomeProps
       />
       <View style={styles.map}>
         <Suspense>
-          <HomeMap ref={map} start={center ?? NOWHERE} position={position} onRest={onRest} />
+          <HomeMap ref={map} start={center ?? UNKNOWN_CENTRE} position={position} onMoveEnd={onMoveEnd} />
         </Suspense>
         <View style={styles.pin}>
           <ButtonIcon
             iconName="home"
-            size={PIN}
+            size={PIN_SIZE}
             iconColor="red"
             accessibilityLabel={homeStrings.myHome}
             onPress={() => center && void showPlacesAround(center)}
           />
           <Text style={styles.pinLabel}>{homeStrings.myHome}</Text>
         </View>
-        {!hasPictures && <Text style={styles.missing}>{homeStrings.noMapPictures}</Text>}
+        {!hasMapTiles && <Text style={styles.missing}>{homeStrings.noMapPictures}</Text>}
         <ButtonIcon
           iconName="my-location"
           size={36}
           iconColor="rgba(0, 0, 0, 0.4)"
           accessibilityLabel={homeStrings.myLocation}
-          onPress={() => findPhone().then((place) => place && moveTo(place))}
+          onPress={() => locatePhone().then((place) => place && moveTo(place))}
           style={styles.myLocation}
         />
         {!!settings.mapsUrl && (
@@ -117,11 +117,11 @@ export function AddressHome({ address_info, location, onDone }: AddressHomeProps
   );
 }
 
-/** Whether the map shows pictures. Phones have their own map, while browsers need a tile server. */
-const hasPictures = device.platform !== 'web' || !!settings.mapTilesUrl;
+/** Whether the map has tiles to show. Phones have a built-in map, while browsers need a tile server. */
+const hasMapTiles = device.platform !== 'web' || !!settings.mapTilesUrl;
 
 /** Copies the fields that are stored with the home. */
-const storedFields = ({
+const pickStoredFields = ({
   geometry,
   id,
   name,
@@ -131,12 +131,12 @@ const storedFields = ({
   plus_code,
 }: AddressInfo): AddressInfo => ({ geometry, id, name, place_id, icon, vicinity, plus_code });
 
-/** Tracks the phone's position while the picker is open. Calls `startThere` with the first one. */
-function usePhonePosition(startThere?: (place: Coordinates) => void) {
+/** Tracks the phone's position while the screen is open. Calls `onFirstPosition` with the first position. */
+function usePhonePosition(onFirstPosition?: (place: Coordinates) => void) {
   const [position, setPosition] = useState<Coordinates>();
-  const newestStart = useLatestRef(startThere);
+  const latestOnFirstPosition = useLatestRef(onFirstPosition);
 
-  const findPhone = async (): Promise<Coordinates | undefined> => {
+  const locatePhone = async (): Promise<Coordinates | undefined> => {
     let state = await permissions.check('location');
     if (state !== 'authorized') state = await permissions.request('location');
     if (state === 'denied' || state === 'restricted')
@@ -151,10 +151,10 @@ function usePhonePosition(startThere?: (place: Coordinates) => void) {
     let stop: (() => void) | undefined;
     let isOpen = true;
     const start = async () => {
-      const place = await findPhone();
+      const place = await locatePhone();
       if (!place || !isOpen) return;
       setPosition(place);
-      newestStart.current?.(place);
+      latestOnFirstPosition.current?.(place);
       stop = watchPosition(({ coords }) => setPosition(coords));
     };
     start().catch(() => {});
@@ -164,11 +164,11 @@ function usePhonePosition(startThere?: (place: Coordinates) => void) {
     };
   }, []);
 
-  return { position, findPhone: () => findPhone().catch(() => undefined) };
+  return { position, locatePhone: () => locatePhone().catch(() => undefined) };
 }
 
-const PIN = 24;
-const PIN_BUTTON = PIN + 16;
+const PIN_SIZE = 24;
+const PIN_BUTTON_SIZE = PIN_SIZE + 16;
 
 const styles = StyleSheet.create({
   map: { flex: 1, marginTop: 12, overflow: 'hidden' },
@@ -178,8 +178,8 @@ const styles = StyleSheet.create({
     left: '50%',
     flexDirection: 'row',
     alignItems: 'center',
-    marginTop: -PIN_BUTTON / 2,
-    marginLeft: -PIN_BUTTON / 2,
+    marginTop: -PIN_BUTTON_SIZE / 2,
+    marginLeft: -PIN_BUTTON_SIZE / 2,
     pointerEvents: 'box-none',
   },
   pinLabel: { color: 'red', fontSize: 13, fontWeight: 'bold', pointerEvents: 'none' },

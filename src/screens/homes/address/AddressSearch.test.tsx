@@ -2,15 +2,15 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { FoundPlace } from '@/platform/phone/geocoder.types';
 import { AddressSearch } from './AddressSearch';
 
-let mockAnswer: (places: FoundPlace[]) => void;
+let mockRespond: (places: FoundPlace[]) => void;
 jest.mock('@/platform/phone/geocoder', () => ({
   geocodeAddress: () =>
     new Promise((resolve) => {
-      mockAnswer = resolve;
+      mockRespond = resolve;
     }),
 }));
 
-test('ignores results that arrive after the search was cleared or a place was chosen', async () => {
+test('ignores search results that arrive after the search field was cleared', async () => {
   jest.useFakeTimers();
   render(<AddressSearch onChoose={() => {}} />);
   const type = async (text: string) => {
@@ -21,19 +21,19 @@ test('ignores results that arrive after the search was cleared or a place was ch
   expect(screen.queryByLabelText('Clear')).toBeNull();
 
   await type('Mill');
-  await act(async () => mockAnswer(places));
+  await act(async () => mockRespond(places));
   screen.getByText('Mill Road 1');
 
   await type('Mill R');
   fireEvent.press(screen.getByLabelText('Clear'));
-  await act(async () => mockAnswer(places));
+  await act(async () => mockRespond(places));
   expect(screen.getByPlaceholderText('Address').props.value).toBe('');
   expect(screen.queryByText('Mill Road 1')).toBeNull();
 
   await type('Mill');
-  await act(async () => mockAnswer(places));
+  await act(async () => mockRespond(places));
   await type('Mill R');
   fireEvent.press(screen.getByText('Mill Road 1'));
-  await act(async () => mockAnswer(places));
+  await act(async () => mockRespond(places));
   expect(screen.queryByText('Mill Road 1')).toBeNull();
 });

@@ -5,22 +5,22 @@ import type { FoundPlace } from '@/platform/phone/geocoder.types';
 import { homeStrings } from '@/strings';
 import { Row, SearchInput } from '@/ui';
 
-const PAUSE_MS = 300;
+const DEBOUNCE_MS = 300;
 
 /** Search field for places. Choosing a result only moves the map. */
 export function AddressSearch({ onChoose }: { onChoose: (position: FoundPlace['position']) => void }) {
   const [found, setFound] = useState<FoundPlace[]>([]);
   /** Text of the latest search. Results of earlier searches are ignored. */
-  const wanted = useRef('');
+  const latestSearch = useRef('');
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pause.current), []);
 
   const search = (typed: string) => {
     clearTimeout(pause.current);
     const text = typed.trim();
-    wanted.current = text;
-    const show = (places: FoundPlace[]) => wanted.current === text && setFound(places);
-    if (text) pause.current = setTimeout(() => geocodeAddress(text).then(show, () => {}), PAUSE_MS);
+    latestSearch.current = text;
+    const show = (places: FoundPlace[]) => latestSearch.current === text && setFound(places);
+    if (text) pause.current = setTimeout(() => geocodeAddress(text).then(show, () => {}), DEBOUNCE_MS);
     else setFound([]);
   };
   return (

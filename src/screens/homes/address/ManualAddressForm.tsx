@@ -7,7 +7,7 @@ import { KeyBoardScroll, RowInput } from '@/ui';
 import { common } from '@/ui/theme';
 
 interface ManualAddressFormProps {
-  /** The current address, read only on the first render. */
+  /** Initial text of the address field. Later changes are ignored. */
   name?: string;
   /** Centre of the map, once it shows a known place. */
   place?: Coordinates;
@@ -16,29 +16,34 @@ interface ManualAddressFormProps {
 }
 
 /** Form for the address and its coordinates, for builds without a places service. */
-export function ManualAddressForm({ name: firstName = '', place, onMove, onChange }: ManualAddressFormProps) {
-  const [name, setName] = useState(firstName);
-  const [typedPlace, setTypedPlace] = useState<string>();
+export function ManualAddressForm({
+  name: initialName = '',
+  place,
+  onMove,
+  onChange,
+}: ManualAddressFormProps) {
+  const [name, setName] = useState(initialName);
+  const [typedCoordinates, setTypedCoordinates] = useState<string>();
   const isTyping = useRef(false);
 
-  const wanted = typedPlace === undefined ? place : parsePlace(typedPlace);
+  const position = typedCoordinates === undefined ? place : parseCoordinates(typedCoordinates);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: reports only changes of the shown values
   useEffect(() => {
-    const location = wanted && { lat: wanted.latitude, lng: wanted.longitude };
+    const location = position && { lat: position.latitude, lng: position.longitude };
     onChange(name.trim() ? { name, vicinity: name, geometry: location && { location } } : undefined);
-  }, [name, wanted?.latitude, wanted?.longitude]);
+  }, [name, position?.latitude, position?.longitude]);
 
-  // An invalid place stays in the field for correction until the map is moved.
+  // Invalid coordinates stay in the field until the map is moved, so that the user can correct them.
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the map has moved
   useEffect(() => {
-    if (!isTyping.current) setTypedPlace(undefined);
+    if (!isTyping.current) setTypedCoordinates(undefined);
   }, [place]);
-  const goThere = () => {
+  const moveMap = () => {
     isTyping.current = false;
-    if (typedPlace?.trim() && !wanted) return;
-    setTypedPlace(undefined);
-    if (wanted && wanted !== place) onMove(wanted);
+    if (typedCoordinates?.trim() && !position) return;
+    setTypedCoordinates(undefined);
+    if (position && position !== place) onMove(position);
   };
   return (
     <KeyBoardScroll style={styles.frame} contentContainerStyle={styles.panel}>
@@ -58,35 +63,35 @@ export function ManualAddressForm({ name: firstName = '', place, onMove, onChang
           leftTitle={homeStrings.latitudeLongitude}
           keyboardType="numbers-and-punctuation"
           returnKeyType="done"
-          placeholder={coordinates(0, 0)}
-          value={typedPlace ?? (place ? coordinates(place.latitude, place.longitude) : '')}
-          onChangeText={setTypedPlace}
+          placeholder={formatCoordinates(0, 0)}
+          value={typedCoordinates ?? (place ? formatCoordinates(place.latitude, place.longitude) : '')}
+          onChangeText={setTypedCoordinates}
           onFocus={() => {
             isTyping.current = true;
           }}
-          onBlur={goThere}
+          onBlur={moveMap}
         />
       </View>
     </KeyBoardScroll>
   );
 }
 
-const coordinates = (latitude: number, longitude: number) =>
+const formatCoordinates = (latitude: number, longitude: number) =>
   `${latitude.toFixed(5)}, ${longitude.toFixed(5)}`;
 
-function parsePlace(text: string): Coordinates | undefined {
-  const [latitude, longitude, ...more] = text
+function parseCoordinates(text: string): Coordinates | undefined {
+  const [latitude, longitude, ...others] = text
     .split(/[,;\s]+/)
     .filter(Boolean)
     .map(Number);
-  const isPlace = Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180 && more.length === 0;
-  return isPlace ? { latitude, longitude } : undefined;
+  const isValid = Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180 && others.length === 0;
+  return isValid ? { latitude, longitude } : undefined;
 }
 
 const palette = common();
 
 const styles = StyleSheet.create({
-  // The map fills the remaining space.
+  // Doesn't grow, so that the map above fills the remaining space.
   frame: { flexGrow: 0 },
   panel: { gap: 12, padding: 16 },
   guide: { color: palette.COLOR_TEXT_ACTIVE, fontSize: palette.FONT_SIZE_SMALL },

@@ -34,7 +34,7 @@ export const PlaceList = ({ places, chosen, onChoose }: PlaceListProps) => (
   </View>
 );
 
-/** Newer responses of the service have no `id`. */
+/** Compares the `place_id` of places without an `id`, which newer responses of the places service lack. */
 const isSamePlace = (one: AddressInfo, other?: AddressInfo): boolean =>
   !!other && (one.id ?? one.place_id) === (other.id ?? other.place_id);
 

@@ -12,7 +12,7 @@ import { common } from '@/ui/theme';
 import { AddressRow } from './AddressRow';
 import { findTimezone } from './findTimezone';
 import { HomeFormPage, VILLA_HOME_TYPE } from './HomeFormPage';
-import { HomeNameRow, LONGEST_NAME } from './HomeNameRow';
+import { HomeNameRow, MAX_NAME_LENGTH } from './HomeNameRow';
 import { type HomeAvatar, HomePicture } from './HomePicture';
 
 /** Form for a new home. Its hub is added later. */
@@ -62,7 +62,7 @@ export function AddHome() {
           placeholder={homeStrings.inputDNS}
           autoCapitalize="none"
           returnKeyType="done"
-          maxLength={LONGEST_NAME}
+          maxLength={MAX_NAME_LENGTH}
           value={domain}
           onChangeText={(text) => setDomain(text.toLowerCase())}
         />

@@ -7,18 +7,18 @@ import { textScale } from '@/ui/theme/textScale';
 interface AddressRowProps {
   address?: AddressInfo | null;
   /** Whether the picker starts at the current address. */
-  startsThere?: boolean;
+  startsAtAddress?: boolean;
   isLocked?: boolean;
   onChange: (address: AddressInfo) => void;
 }
 
 /** Row that opens the map for choosing the home's address. */
-export function AddressRow({ address, startsThere = false, isLocked, onChange }: AddressRowProps) {
+export function AddressRow({ address, startsAtAddress = false, isLocked, onChange }: AddressRowProps) {
   const open = () => {
     const place = address?.geometry?.location;
     navigation.open('addressHome', {
       onDone: onChange,
-      ...(startsThere && {
+      ...(startsAtAddress && {
         address_info: address ?? undefined,
         location: place && { latitude: place.lat, longitude: place.lng },
       }),

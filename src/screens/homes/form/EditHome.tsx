@@ -30,7 +30,7 @@ interface EditHomeProps {
 
 type HomeForm = Pick<HomeRecord, 'name' | 'address_info'> & { avatar: HomeAvatar };
 
-const formOf = ({ name, address_info, avatar = null }: HomeRecord): HomeForm => ({
+const toHomeForm = ({ name, address_info, avatar = null }: HomeRecord): HomeForm => ({
   name,
   address_info,
   avatar,
@@ -41,7 +41,7 @@ export const EditHome = (props: EditHomeProps) => <HomeEditor key={homeIdOf(prop
 
 function HomeEditor({ home, onDoneEdit }: EditHomeProps) {
   const dispatch = useAppDispatch();
-  const { draft: form, setDraft: setForm, opened, hasChanged } = useDraft(home, formOf);
+  const { draft: form, setDraft: setForm, opened, hasChanged } = useDraft(home, toHomeForm);
   useUnsavedWarning(hasChanged);
   const nameField = useRef<RowFieldHandle>(null);
   const home_id = homeIdOf(home);
@@ -99,7 +99,7 @@ function HomeEditor({ home, onDoneEdit }: EditHomeProps) {
         <FormRow isLocked leftTitle={homeStrings.dns} rightTitle={home.domain} />
         <AddressRow
           address={form.address_info}
-          startsThere
+          startsAtAddress
           isLocked={!canEdit}
           onChange={(address_info) => change({ address_info })}
         />

@@ -2,7 +2,7 @@ import { homeStrings } from '@/strings';
 import { RowInput } from '@/ui';
 import type { RowInputProps } from '@/ui/rows/RowInput';
 
-export const LONGEST_NAME = 25;
+export const MAX_NAME_LENGTH = 25;
 
 export const HomeNameRow = (field: RowInputProps) => (
   <RowInput
@@ -10,7 +10,7 @@ export const HomeNameRow = (field: RowInputProps) => (
     leftRightRatio={false}
     leftTitle={homeStrings.homeName}
     placeholder={homeStrings.inputNameHome}
-    maxLength={LONGEST_NAME}
+    maxLength={MAX_NAME_LENGTH}
     {...field}
   />
 );

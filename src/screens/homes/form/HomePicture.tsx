@@ -18,14 +18,14 @@ interface HomePictureProps {
 
 /** Size of an uploaded picture: sharp on every phone, with the aspect ratio of the cards in the list of homes. */
 const width = Math.round(2 * windowSize.width);
-const SIZE = { width, height: Math.round((width * 192) / 342) };
+const UPLOAD_SIZE = { width, height: Math.round((width * 192) / 342) };
 
-/** Keeps the form's button visible below the picture. */
+/** Width of the picture on tablets, where a larger picture would push the form's button out of view. */
 const WIDTH_ON_TABLETS = 352;
 
 export function HomePicture({ avatar, disable, onPick }: HomePictureProps) {
   const pick = async (from: 'camera' | 'album') => {
-    const picture = await choosePicture(from, SIZE);
+    const picture = await choosePicture(from, UPLOAD_SIZE);
     if (picture) onPick({ sourceURL: picture.path, filename: picture.name });
   };
   const row = { rightIconName: 'chevron-right', disable } as const;

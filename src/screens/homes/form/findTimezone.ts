@@ -5,17 +5,17 @@ import type { AddressInfo } from '@/store/types';
 
 /** Resolves to the time zone of the home's address, or to the phone's time zone if the service fails. */
 export async function findTimezone({ geometry }: AddressInfo): Promise<string> {
-  const here = getTimezone();
+  const phoneTimezone = getTimezone();
   const place = geometry?.location;
-  if (!place) return here;
+  if (!place) return phoneTimezone;
   try {
     const now = Math.floor(Date.now() / 1000);
     const { timeZoneId } = await fetchJson(
       `${settings.mapsUrl}/maps/api/timezone/json?location=${place.lat},${place.lng}&timestamp=${now}&key=${settings.mapsKey}`,
       SHORT_TIMEOUT_MS,
     );
-    return timeZoneId || here;
+    return timeZoneId || phoneTimezone;
   } catch {
-    return here;
+    return phoneTimezone;
   }
 }

@@ -48,12 +48,12 @@ export function useDeleteHome(home_id?: Id): () => void {
     const { config, authen } = store.getState();
     const email = config.user.email || authen.currentUser.email;
     const phonenumber = config.user.phonenumber || authen.currentUser.phonenumber;
-    const answer = await runWithLoading(
+    const outcome = await runWithLoading(
       () => connection.confirmDeleteHome({ verify_code, email, phonenumber, home_id }),
       { done: homeStrings.successDeleteHome, failed: '' },
     );
-    if (!answer.isDone) {
-      askForCode(verify_code, getFailureReason(answer));
+    if (!outcome.isDone) {
+      askForCode(verify_code, getFailureReason(outcome));
       return;
     }
     handleHomeDeleted(home_id as Id);

@@ -64,7 +64,7 @@ export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
       button={homeStrings.newBackup}
       onPress={() => navigation.open('backupData', { onDone: load, home_id })}
       isList
-      over={dialog}
+      overlay={dialog}
     >
       <SwipeList
         // The store may still hold another home's backups, which must never be restored here.

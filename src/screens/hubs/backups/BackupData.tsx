@@ -28,7 +28,7 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
   const nameField = useRef<RowFieldHandle>(null);
   const { totals, isLoading } = useTotals(home_id);
   const { begin, close, dialog } = useProgressDialog();
-  const findMade = useMadeBackup(home_id);
+  const findStartedBackup = useFindStartedBackup(home_id);
 
   const start = async () => {
     if (!name.trim()) {
@@ -46,14 +46,14 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
     await begin({
       event: 'onBackupData',
       async request() {
-        const made = await findMade(name);
-        return made
-          ? connection.retryBackupData({ backup_id: made.id })
+        const startedBackup = await findStartedBackup(name);
+        return startedBackup
+          ? connection.retryBackupData({ backup_id: startedBackup.id })
           : connection.backupData({ name, home_id, description: totals });
       },
       failed: homeStrings.titleBackupFail,
-      draw: (data, early) => (
-        <BackupProgress data={data} early={early} onCloseAlert={close} onBackupDone={finish} />
+      renderProgress: (data, earlyEvents) => (
+        <BackupProgress data={data} earlyEvents={earlyEvents} onCloseAlert={close} onBackupDone={finish} />
       ),
     });
     // Even a request without a response may have started a backup.
@@ -66,7 +66,7 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
       hint={homeStrings.titleBackupdata}
       button={homeStrings.backupdata}
       onPress={start}
-      over={dialog}
+      overlay={dialog}
     >
       <RowGroup>
         <RowInput
@@ -91,16 +91,16 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
 }
 
 /** Returns a function that finds the backup which an earlier try has started although its response got lost. */
-function useMadeBackup(home_id: Id) {
-  const others = useRef<Id[]>(undefined);
+function useFindStartedBackup(home_id: Id) {
+  const earlierIds = useRef<Id[]>(undefined);
   return async (name: string): Promise<BackupRecord | undefined> => {
     const { success, data } = await connection
       .getListBackup({ home_id })
       .catch((): ApiResult => ({ success: false }));
     if (!success || !Array.isArray(data)) return undefined;
     const backups: BackupRecord[] = data;
-    others.current ??= backups.map(({ id }) => id);
-    return backups.find((backup) => backup.name === name && !others.current?.includes(backup.id));
+    earlierIds.current ??= backups.map(({ id }) => id);
+    return backups.find((backup) => backup.name === name && !earlierIds.current?.includes(backup.id));
   };
 }
 
@@ -108,7 +108,7 @@ function useTotals(home_id: Id) {
   const [state, setState] = useState<{ totals?: HomeTotals; isLoading: boolean }>({ isLoading: true });
   useEffect(() => {
     connection.getInfoHome({ home_id }).then(
-      (answer) => setState({ totals: isOk(answer) ? answer.data : undefined, isLoading: false }),
+      (result) => setState({ totals: isOk(result) ? result.data : undefined, isLoading: false }),
       () => setState({ isLoading: false }),
     );
   }, [home_id]);

@@ -33,12 +33,12 @@ export function RestoreDataDetail({ item, home_id }: RestoreDataDetailProps) {
       event: 'onRestoreData',
       request: () => connection.restoreData({ backup_id: item.id, home_id }),
       failed: homeStrings.titleRestoreFailed,
-      draw: (data, early) => (
-        <RestoreProgress data={data} early={early} onCloseAlert={close} onRestoreDone={finish} />
+      renderProgress: (data, earlyEvents) => (
+        <RestoreProgress data={data} earlyEvents={earlyEvents} onCloseAlert={close} onRestoreDone={finish} />
       ),
     });
   };
-  const startRestore = () => {
+  const requestPin = () => {
     // The PIN is known only while a home is open.
     if (store.getState().config.current_home_id == null) {
       showMessage(homeStrings.openHomeForPin);
@@ -55,8 +55,8 @@ export function RestoreDataDetail({ item, home_id }: RestoreDataDetailProps) {
       title={homeStrings.detailRestoreData}
       hint={homeStrings.titleRestoreData}
       button={homeStrings.restoreData}
-      onPress={startRestore}
-      over={dialog}
+      onPress={requestPin}
+      overlay={dialog}
     >
       <RowGroup>
         <FormRow isLocked leftRightRatio={1} leftTitle={homeStrings.nameBackup} rightTitle={item.name} />

@@ -6,26 +6,26 @@ import { eventBus } from '@/store/appEvents';
 import type { ApiResult } from '@/store/types';
 import { BackupData } from './BackupData';
 
-const done = { type: 'complete', success: 1 };
+const completeEvent = { type: 'complete', success: 1 };
 
 test.each<[string, Partial<ApiResult>, string | undefined]>([
-  ['finishes before its dialog opens', { success: true, data: { id: 7 } }, undefined],
+  ['finishes before the progress dialog opens', { success: true, data: { id: 7 } }, undefined],
   ['is refused', { success: false, statusCode: 500 }, 'Error backup data'],
   ['cannot be requested', { success: false, statusCode: 597 }, 'Error backup data'],
   [
-    'may be running although the request timed out',
+    'may still be running after a request timeout',
     { success: false, statusCode: 597, message: 'Request timeout' },
     'No news from the HCs',
   ],
-])('shows the result of a backup that %s', async (_how, answer, told) => {
+])('shows the result of a backup that %s', async (_how, result, shownText) => {
   const texts: (string | undefined)[] = [];
   overlays.notify = { pushNotify: ({ title }) => void (title && texts.push(title)), show() {}, hide() {} };
   overlays.customAlert = { alert: ({ message }) => void texts.push(message), close: () => {} };
   jest.spyOn(connection, 'getInfoHome').mockResolvedValue({ success: false });
   jest.spyOn(connection, 'getListBackup').mockResolvedValue({ success: true, data: [] });
   jest.spyOn(connection, 'backupData').mockImplementation(async () => {
-    eventBus.emit('onBackupData', done);
-    return { statusCode: 200, ...answer } as ApiResult;
+    eventBus.emit('onBackupData', completeEvent);
+    return { statusCode: 200, ...result } as ApiResult;
   });
   const onDone = jest.fn();
   render(<BackupData home_id={95} onDone={onDone} />, withStore());
@@ -33,17 +33,21 @@ test.each<[string, Partial<ApiResult>, string | undefined]>([
   fireEvent.changeText(screen.getByPlaceholderText('Input backup name'), 'Spring');
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Backup data' })));
   expect(onDone).toHaveBeenCalledTimes(1);
-  if (told) expect(texts.at(-1)).toContain(told);
+  if (shownText) expect(texts.at(-1)).toContain(shownText);
   else expect(screen.getByText('Backup data success')).toBeTruthy();
 });
 
-test('a backup whose response got lost is retried instead of creating a second one', async () => {
-  const old = { id: 1, name: 'Spring' };
+test('pressing "Backup data" again after a lost response retries the same backup', async () => {
+  const earlierBackup = { id: 1, name: 'Spring' };
   jest.spyOn(connection, 'getInfoHome').mockResolvedValue({ success: false });
-  const list = jest.spyOn(connection, 'getListBackup').mockResolvedValue({ success: true, data: [old] });
-  const make = jest.spyOn(connection, 'backupData').mockResolvedValue({ success: false, statusCode: 597 });
-  make.mockClear();
-  const runAgain = jest
+  const getListBackup = jest
+    .spyOn(connection, 'getListBackup')
+    .mockResolvedValue({ success: true, data: [earlierBackup] });
+  const backupData = jest
+    .spyOn(connection, 'backupData')
+    .mockResolvedValue({ success: false, statusCode: 597 });
+  backupData.mockClear();
+  const retryBackupData = jest
     .spyOn(connection, 'retryBackupData')
     .mockResolvedValue({ success: true, statusCode: 200, data: { id: 2 } });
   render(<BackupData home_id={95} />, withStore());
@@ -51,8 +55,8 @@ test('a backup whose response got lost is retried instead of creating a second o
   fireEvent.changeText(screen.getByPlaceholderText('Input backup name'), 'Spring');
   const press = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Backup data' })));
   await press();
-  list.mockResolvedValue({ success: true, data: [{ id: 2, name: 'Spring' }, old] });
+  getListBackup.mockResolvedValue({ success: true, data: [{ id: 2, name: 'Spring' }, earlierBackup] });
   await press();
-  expect(make).toHaveBeenCalledTimes(1);
-  expect(runAgain).toHaveBeenCalledWith({ backup_id: 2 });
+  expect(backupData).toHaveBeenCalledTimes(1);
+  expect(retryBackupData).toHaveBeenCalledWith({ backup_id: 2 });
 });

@@ -21,29 +21,29 @@ export function HcInfo({ hc = {} as HcRecord }: { hc?: HcRecord }) {
   useEffect(() => {
     if (home_id !== undefined) dispatch(getStatusHcs({ home_id }));
   }, [dispatch, home_id]);
-  const askForKey = useLearnMode(hc.mac);
-  const links = useLinkFacts(hc);
+  const confirmLearnMode = useLearnMode(hc.mac);
+  const connectionFacts = useConnectionFacts(hc);
 
   return (
     <>
       <Facts facts={[[hcStrings.name, getNameHC(hc.mac)]]} />
-      <Facts facts={[['MAC', hc.mac?.toUpperCase()], ...uplinkFacts(hc)]} />
-      <Facts facts={links} />
+      <Facts facts={[['MAC', hc.mac?.toUpperCase()], ...getUplinkFacts(hc)]} />
+      <Facts facts={connectionFacts} />
       <RowGroup>
-        {rowsOf([
+        {renderFactRows([
           [hcStrings.timezone, hc.timezone],
           [hcStrings.version, hc.system_info?.software?.application_version_number],
           [hcStrings.dateUpdate, hc.last_update],
         ])}
-        <FormRow leftTitle={hcStrings.learnMode} leftTitleStyle={styles.fact} onPress={askForKey} />
+        <FormRow leftTitle={hcStrings.learnMode} leftTitleStyle={styles.fact} onPress={confirmLearnMode} />
       </RowGroup>
     </>
   );
 }
 
-const Facts = ({ facts }: { facts: Fact[] }) => <RowGroup>{rowsOf(facts)}</RowGroup>;
+const Facts = ({ facts }: { facts: Fact[] }) => <RowGroup>{renderFactRows(facts)}</RowGroup>;
 
-const rowsOf = (facts: Fact[]) =>
+const renderFactRows = (facts: Fact[]) =>
   facts.map(([title, value]) => (
     <FormRow
       key={title}
@@ -56,19 +56,19 @@ const rowsOf = (facts: Fact[]) =>
   ));
 
 /** The banner stays longer than usual because its text is long. */
-const READING_MS = 5000;
+const BANNER_MS = 5000;
 
 /** Masks a secret. The number of dots is fixed, so that it doesn't reveal the length. */
-const masked = (secret?: string) => secret && '••••••';
+const maskSecret = (secret?: string) => secret && '••••••';
 
-function uplinkFacts({ network_interface, lan_interface = {}, wifi_interface = {} }: HcRecord): Fact[] {
+function getUplinkFacts({ network_interface, lan_interface = {}, wifi_interface = {} }: HcRecord): Fact[] {
   if (network_interface === '3G') {
     const { apn, pin, user, pass, dial_number } = lan_interface;
     return [
       ['APN', apn],
-      ['PIN', masked(pin)],
+      ['PIN', maskSecret(pin)],
       [hcStrings.papUser, user],
-      [hcStrings.papPassword, masked(pass)],
+      [hcStrings.papPassword, maskSecret(pass)],
       [hcStrings.dialNumber, dial_number],
     ];
   }
@@ -83,14 +83,14 @@ function uplinkFacts({ network_interface, lan_interface = {}, wifi_interface = {
 }
 
 /** Returns the hub's connections. Lost ones are listed only for a hub on a cable. */
-function useLinkFacts(hc: HcRecord): Fact[] {
+function useConnectionFacts(hc: HcRecord): Fact[] {
   const status = useAppSelector((state) => selectStatusHc(state, { hc }));
   const isOnCable = !['WIFI', '3G'].includes(hc.network_interface ?? '');
-  const links: [string, Flag | undefined][] = [
+  const connections: [string, Flag | undefined][] = [
     [hcStrings.connectLocal, status?.is_connect_local],
     [hcStrings.connectToCloud, status?.is_connect_cloud],
   ];
-  return links
+  return connections
     .filter(([, flag]) => (isOnCable ? flag != null : Number(flag)))
     .map(([title, flag]) => [title, isFlagSet(flag) ? hcStrings.connected : hcStrings.lostConnect]);
 }
@@ -104,12 +104,12 @@ function useLearnMode(mac?: string): () => void {
       isOpen.current = false;
     };
   }, []);
-  const learn = async () => {
+  const startLearnMode = async () => {
     if (!mac) return;
-    showBanner(hcStrings.waitingForKey, { type: 'info', timeDissmiss: READING_MS });
-    const answer = await connection.getCSAKey(mac);
-    if (!isOpen.current || !hasSucceeded(answer)) return;
-    const { dskKey } = answer.data.value;
+    showBanner(hcStrings.waitingForKey, { type: 'info', timeDissmiss: BANNER_MS });
+    const result = await connection.getCSAKey(mac);
+    if (!isOpen.current || !hasSucceeded(result)) return;
+    const { dskKey } = result.data.value;
     showMessage('', { title: hcStrings.infoSdkKey, renderMessage: () => <DskKey text={String(dskKey)} /> });
   };
   return () =>
@@ -117,11 +117,14 @@ function useLearnMode(mac?: string): () => void {
       title: hcStrings.titleWarning,
       message: hcStrings.warningLearnMode,
       confirmText: hcStrings.ok,
-      onConfirm: learn,
+      onConfirm: startLearnMode,
     });
 }
 
-/** Underlines the first group, which the user has to type into the other controller. */
+/**
+ * Shows a Z-Wave key. The first group of digits is underlined, because the user has to type it into the other
+ * controller.
+ */
 function DskKey({ text }: { text: string }) {
   const [first, ...others] = text.split('-');
   return (

@@ -13,7 +13,7 @@ import { HubPage } from './HubPage';
 import { SetupButton } from './SetupButton';
 import { useAddHub } from './useAddHub';
 
-/** Shows the hubs of the open home: the details of the master and a list of the others. */
+/** Shows the hubs of the current home: the details of the master and a list of the others. */
 export function HcInfos() {
   const home = useAppSelector(getCurrentHomeSelected);
   const canEdit = useCanEdit();

@@ -19,7 +19,7 @@ export function ListHC({ home }: { home: HomeRecord }) {
       tabLabel={hcStrings.titleList}
       renderRight={renderAdd}
       fillsWindow
-      over={sheet}
+      overlay={sheet}
     >
       <RowGroup>
         {slaves.map((hc) => (

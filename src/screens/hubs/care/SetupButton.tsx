@@ -20,16 +20,16 @@ interface SetupButtonProps {
   startsFrom: Extract<RouteKey, 'hcDetail' | 'hcInfos'>;
 }
 
-/** Opens the actions for a hub of the open home. Hidden from users who may not edit the home. */
+/** Opens the actions for a hub of the current home. Hidden from users who may not edit the home. */
 export function SetupButton({ hc = {} as HcRecord, startsFrom }: SetupButtonProps) {
   const home = useAppSelector(getCurrentHomeSelected);
   const canEdit = useCanEdit();
   const { choose, sheet } = useChoiceSheet();
-  const askToReset = useResetHub(hc, home);
-  const { askToReplace, progress } = useReplaceHub(home);
+  const confirmReset = useResetHub(hc, home);
+  const { chooseHubs, progress } = useReplaceHub(home);
   const isInHome = !!hc.mac && !!home?.hcs?.some(({ mac }) => mac === hc.mac);
 
-  const offer = () => {
+  const showOptions = () => {
     const isMasterTab = startsFrom === 'hcInfos';
     const changeNetwork = {
       title: hcStrings.titleChangeWifiHC,
@@ -43,20 +43,20 @@ export function SetupButton({ hc = {} as HcRecord, startsFrom }: SetupButtonProp
     };
     const reboot = {
       title: hcStrings.titleRebootHC,
-      onPress: () => (isMasterTab ? askToReboot(hc) : overlays.rebootConfirm?.show(hc, 'reboot', home?.id)),
+      onPress: () => (isMasterTab ? confirmReboot(hc) : overlays.rebootConfirm?.show(hc, 'reboot', home?.id)),
     };
     const remove = {
       title: hcStrings.titleDeleteHC,
       isDanger: true,
-      onPress: askToReset,
+      onPress: confirmReset,
     };
-    const replace = { title: hcStrings.titleReplaceHC, onPress: askToReplace };
-    const isShort = isMasterTab && brandConfig.isVesk && launchSettings.typeServer === 'product';
-    choose(isShort ? [reboot, remove] : [changeNetwork, reboot, remove, replace]);
+    const replace = { title: hcStrings.titleReplaceHC, onPress: chooseHubs };
+    const hasFewOptions = isMasterTab && brandConfig.isVesk && launchSettings.typeServer === 'product';
+    choose(hasFewOptions ? [reboot, remove] : [changeNetwork, reboot, remove, replace]);
   };
   return (
     <>
-      {canEdit && isInHome && <ButtonOverlay title={hcStrings.setupHC} onPress={offer} />}
+      {canEdit && isInHome && <ButtonOverlay title={hcStrings.setupHC} onPress={showOptions} />}
       {sheet}
       {/* Rendered even if the hub has left the home, because it shows the end of the hub's replacement. */}
       {progress}
@@ -65,7 +65,7 @@ export function SetupButton({ hc = {} as HcRecord, startsFrom }: SetupButtonProp
 }
 
 /** Asks twice before the master hub restarts, because nothing works without it. */
-const askToReboot = (hc: HcRecord) => {
+const confirmReboot = (hc: HcRecord) => {
   if (!isFlagSet(hc.is_connect)) {
     showMessage(hcStrings.warningRebootHcOffline);
     return;

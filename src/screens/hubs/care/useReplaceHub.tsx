@@ -15,36 +15,36 @@ import { ReplaceHcProgress } from '../progress/ReplaceHcProgress';
 import { useProgressDialog } from '../progress/useProgressDialog';
 
 /** Replaces a broken hub with another hub of the home. The screen has to render `progress`. */
-export function useReplaceHub(home?: HomeRecord): { askToReplace(): void; progress: ReactNode } {
+export function useReplaceHub(home?: HomeRecord): { chooseHubs(): void; progress: ReactNode } {
   const store = useAppStore();
   const { begin, close, dialog } = useProgressDialog();
   const newestHome = useLatestRef(home);
 
-  const askForOld = () => {
+  const chooseOldHub = () => {
     const hubs = newestHome.current?.hcs ?? [];
-    chooseHub(hcStrings.chooseOldHc, hubs, (old) => {
-      if (isFlagSet(old.is_master) && hubs.length === 1) {
+    showHubPicker(hcStrings.chooseOldHc, hubs, (oldHub) => {
+      if (isFlagSet(oldHub.is_master) && hubs.length === 1) {
         showBanner(hcStrings.replaceNeedsSlave, { type: 'error' });
-      } else if (!isFlagSet(old.is_master) && hubs.length === 2) {
+      } else if (!isFlagSet(oldHub.is_master) && hubs.length === 2) {
         showBanner(hcStrings.replaceNeedsOtherSlave, { type: 'error' });
-      } else askForNew(old, hubs);
+      } else chooseNewHub(oldHub, hubs);
     });
   };
-  const askForNew = (old: HcRecord, hubs: HcRecord[]) =>
-    chooseHub(
+  const chooseNewHub = (oldHub: HcRecord, hubs: HcRecord[]) =>
+    showHubPicker(
       hcStrings.chooseNewHc,
-      hubs.filter((hub) => hub !== old),
-      (fresh) =>
+      hubs.filter((hub) => hub !== oldHub),
+      (newHub) =>
         confirm({
           title: hcStrings.confirmReplace,
           message: [
             hcStrings.confirmationRequired,
-            `${hcStrings.oldHc}: ${old.mac}`,
-            `${hcStrings.newHc}: ${fresh.mac}`,
+            `${hcStrings.oldHc}: ${oldHub.mac}`,
+            `${hcStrings.newHc}: ${newHub.mac}`,
           ].join('\n'),
           confirmText: hcStrings.replaceYes,
           cancelText: hcStrings.replaceNo,
-          onConfirm: () => askForPassword(old.mac, fresh.mac),
+          onConfirm: () => askForPassword(oldHub.mac, newHub.mac),
         }),
     );
   const askForPassword = (machc_old: string, machc_new: string) =>
@@ -63,17 +63,21 @@ export function useReplaceHub(home?: HomeRecord): { askToReplace(): void; progre
           event: 'onReplace',
           request: () => connection.replaceHC({ home_id: current_home_id as Id, machc_old, machc_new }),
           failed: hcStrings.replaceFailed,
-          draw: (data, early) => (
-            <ReplaceHcProgress data={{ machc_old, machc_new, ...data }} early={early} onCloseAlert={close} />
+          renderProgress: (data, earlyEvents) => (
+            <ReplaceHcProgress
+              data={{ machc_old, machc_new, ...data }}
+              earlyEvents={earlyEvents}
+              onCloseAlert={close}
+            />
           ),
         });
       },
     });
 
-  return { askToReplace: askForOld, progress: dialog };
+  return { chooseHubs: chooseOldHub, progress: dialog };
 }
 
-const chooseHub = (title: string, hubs: HcRecord[], onChoose: (hub: HcRecord) => void) =>
+const showHubPicker = (title: string, hubs: HcRecord[], onChoose: (hub: HcRecord) => void) =>
   showMessage('', {
     title,
     okText: hcStrings.cancel,

@@ -37,13 +37,13 @@ export function useResetHub({ mac }: HcRecord, home?: HomeRecord): () => void {
       showMessage(hcStrings.errorVerifyCodeIsNull, { onOk: () => askForCode(verify_code) });
       return;
     }
-    const answer = await runWithLoading(() => connection.resetFactoryConfirm({ ...target, verify_code }), {
+    const result = await runWithLoading(() => connection.resetFactoryConfirm({ ...target, verify_code }), {
       done: hcStrings.deleteHCSuccess,
       failed: '',
       isDone: hasSucceeded,
     });
-    if (answer.isDone) dispatch(refreshListHome());
-    else askForCode(verify_code, getFailureReason(answer));
+    if (result.isDone) dispatch(refreshListHome());
+    else askForCode(verify_code, getFailureReason(result));
   };
   const reset = async () => {
     const { isDone } = await runWithLoading(
@@ -69,7 +69,7 @@ function ResetQuestion({ mac, isForced }: { mac: string; isForced: { current: bo
       <Text role="heading" style={styles.title}>
         {hcStrings.askConfirmDeleteHc}
       </Text>
-      <Text style={styles.text}>{`${getNameHC(mac)}: ${mac}\n${hcStrings.deleteHcMeans}`}</Text>
+      <Text style={styles.text}>{`${getNameHC(mac)}: ${mac}\n${hcStrings.deleteHcExplanation}`}</Text>
       <Checkbox
         title={hcStrings.forceResetfactory}
         titleColor={palette.ALERT_COLOR_TEXT}

@@ -17,29 +17,29 @@ import { common } from '@/ui/theme';
  * Switches the automatic firmware updates of a home's hubs on and off. While they are off, shows whether there is new
  * firmware.
  */
-export function SettingOta({ home_id: wanted }: { home_id: Id }) {
+export function SettingOta({ home_id: requestedHomeId }: { home_id: Id }) {
   const dispatch = useAppDispatch();
-  const home = useAppSelector((state) => getCurrentHomeSelect(state, { home_id: wanted }));
-  const home_id = home?.id ?? wanted;
+  const home = useAppSelector((state) => getCurrentHomeSelect(state, { home_id: requestedHomeId }));
+  const home_id = home?.id ?? requestedHomeId;
   const isManual = home?.hc_auto_ota != null && Number(home.hc_auto_ota) === 0;
-  const { firmware, isLooking, hasFailed, look } = useNewestFirmware(home_id);
+  const { firmware, isChecking, hasFailed, checkFirmware } = useNewestFirmware(home_id);
 
-  const change = async () => {
+  const toggleAutoUpdate = async () => {
     await runWithLoading(() => connection.setAutoOta({ home_id, hc_auto_ota: isManual ? 1 : 0 }));
-    if (!isManual) void look();
+    if (!isManual) void checkFirmware();
     // Reloads the homes, because the switch shows the value that the cloud has stored.
     dispatch(refreshListHome(undefined));
   };
 
-  const renderOffer = () => {
-    if (isLooking) return <ActivityIndicator size="large" color={palette.COLOR_INDICATOR} />;
+  const renderFirmware = () => {
+    if (isChecking) return <ActivityIndicator size="large" color={palette.COLOR_INDICATOR} />;
     if (!firmware && hasFailed) {
       return (
         <View style={styles.failure}>
           <Text role="status" style={styles.upToDate}>
             {homeStrings.firmwareUnknown}
           </Text>
-          <ButtonOverlay title={homeStrings.reTry} width={220} onPress={look} />
+          <ButtonOverlay title={homeStrings.reTry} width={220} onPress={checkFirmware} />
         </View>
       );
     }
@@ -75,12 +75,12 @@ export function SettingOta({ home_id: wanted }: { home_id: Id }) {
             rightTitle={isManual ? homeStrings.manual : homeStrings.auto}
             isCheck={!isManual}
             switchDisable
-            switchOnPress={change}
-            onPress={change}
+            switchOnPress={toggleAutoUpdate}
+            onPress={toggleAutoUpdate}
           />
         </RowGroup>
       )}
-      {isManual && renderOffer()}
+      {isManual && renderFirmware()}
     </EditorScreen>
   );
 }
@@ -88,23 +88,23 @@ export function SettingOta({ home_id: wanted }: { home_id: Id }) {
 function useNewestFirmware(home_id: Id) {
   const dispatch = useAppDispatch();
   const [firmware, setFirmware] = useState<OtaState['dataFW']>();
-  const [isLooking, setIsLooking] = useState(false);
+  const [isChecking, setIsChecking] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
-  const look = useCallback(async () => {
-    setIsLooking(true);
-    const answer = await connection.getLatestFirmwareVersion({ home_id }).catch(() => undefined);
-    const isAnswered = answer !== undefined && isOk(answer);
-    if (isAnswered) {
-      dispatch(getLastFwHcSuccess(answer.data));
-      setFirmware(answer.data?.id ? answer.data : undefined);
+  const checkFirmware = useCallback(async () => {
+    setIsChecking(true);
+    const result = await connection.getLatestFirmwareVersion({ home_id }).catch(() => undefined);
+    const hasResult = result !== undefined && isOk(result);
+    if (hasResult) {
+      dispatch(getLastFwHcSuccess(result.data));
+      setFirmware(result.data?.id ? result.data : undefined);
     }
-    setHasFailed(!isAnswered);
-    setIsLooking(false);
+    setHasFailed(!hasResult);
+    setIsChecking(false);
   }, [dispatch, home_id]);
   useEffect(() => {
-    void look();
-  }, [look]);
-  return { firmware, isLooking, hasFailed, look };
+    void checkFirmware();
+  }, [checkFirmware]);
+  return { firmware, isChecking, hasFailed, checkFirmware };
 }
 
 const palette = common();

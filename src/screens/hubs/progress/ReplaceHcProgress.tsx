@@ -10,27 +10,27 @@ import { useTimeLimit } from './useTimeLimit';
 
 interface ReplaceHcProgressProps {
   data: { machc_old: string; machc_new: string };
-  early?: EarlyEvents;
+  earlyEvents?: EarlyEvents;
   onCloseAlert: () => void;
 }
 
-const LIMIT_S = 300;
+const TIME_LIMIT_S = 300;
 /** Time until the progress dialog has closed. */
-const TELL_AFTER_MS = 350;
+const DIALOG_CLOSE_MS = 350;
 
 /** Shows the progress of replacing one hub with another. */
-export function ReplaceHcProgress({ data, early, onCloseAlert }: ReplaceHcProgressProps) {
+export function ReplaceHcProgress({ data, earlyEvents, onCloseAlert }: ReplaceHcProgressProps) {
   const [phase, setPhase] = useState<'running' | 'done' | 'over'>('running');
   useJobContinuesNotice(phase === 'running');
-  const endWith = (message: string) => {
+  const closeWithMessage = (message: string) => {
     setPhase('over');
     onCloseAlert();
-    setTimeout(() => showMessage(message, { title: hcStrings.replaceAlert }), TELL_AFTER_MS);
+    setTimeout(() => showMessage(message, { title: hcStrings.replaceAlert }), DIALOG_CLOSE_MS);
   };
-  useTimeLimit(LIMIT_S, () => phase === 'running' && endWith(hcStrings.replaceIsSilent));
-  useJobEvents<{ type?: string; success?: Id }>('onReplace', early, ({ type, success }) => {
+  useTimeLimit(TIME_LIMIT_S, () => phase === 'running' && closeWithMessage(hcStrings.replaceNotResponding));
+  useJobEvents<{ type?: string; success?: Id }>('onReplace', earlyEvents, ({ type, success }) => {
     if (type === 'complete' && Number(success) === 1) setPhase('done');
-    else if (type === 'complete' || type === 'fail') endWith(hcStrings.replaceFailed);
+    else if (type === 'complete' || type === 'fail') closeWithMessage(hcStrings.replaceFailed);
   });
   return (
     <ProgressFrame

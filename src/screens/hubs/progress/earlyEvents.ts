@@ -11,12 +11,12 @@ export interface EarlyEvents {
  * responds.
  */
 export function collectEarlyEvents(event: AppEvent): EarlyEvents {
-  const heard: unknown[] = [];
-  const handle = eventBus.addListener(event, (message) => heard.push(message));
+  const events: unknown[] = [];
+  const subscription = eventBus.addListener(event, (message) => events.push(message));
   return {
     take() {
-      eventBus.removeListener(handle);
-      return heard.splice(0);
+      eventBus.removeListener(subscription);
+      return events.splice(0);
     },
   };
 }

@@ -11,168 +11,174 @@ import { ReplaceHcProgress } from './ReplaceHcProgress';
 
 const onClose = jest.fn();
 const onDone = jest.fn();
-let turnApp: (state: AppStateStatus) => void;
+let setAppState: (state: AppStateStatus) => void;
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
-    turnApp = listener;
+    setAppState = listener;
     return { remove: () => {} } as ReturnType<typeof AppState.addEventListener>;
   });
 });
 
 const wait = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
-const tell = (name: 'onBackupData' | 'onReplace', message: object) => act(() => eventBus.emit(name, message));
-const hub = (machc: string, backup_state: unknown) => ({ type: 'processing', machc, backup_state });
-const end = (success: unknown) => ({ type: 'complete', success });
+const emit = (name: 'onBackupData' | 'onReplace', message: object) => act(() => eventBus.emit(name, message));
+const createHubEvent = (machc: string, backup_state: unknown) => ({
+  type: 'processing',
+  machc,
+  backup_state,
+});
+const createEndEvent = (success: unknown) => ({ type: 'complete', success });
 
-function backUp(item_process?: { mac_hc: string }[]) {
+function renderBackup(item_process?: { mac_hc: string }[]) {
   return render(
     <BackupProgress data={{ id: 7, item_process }} onCloseAlert={onClose} onBackupDone={onDone} />,
   );
 }
 
-test('shows the state of each hub, and a button only when the whole job has ended', () => {
-  backUp([{ mac_hc: 'A' }, { mac_hc: 'B' }]);
+test('the backup dialog shows the state of each hub', () => {
+  renderBackup([{ mac_hc: 'A' }, { mac_hc: 'B' }]);
   expect(screen.getAllByText('Backup processing')).toHaveLength(2);
-  tell('onBackupData', hub('A', '1'));
-  tell('onBackupData', hub('B', 0));
-  tell('onBackupData', hub('C', 1));
+  emit('onBackupData', createHubEvent('A', '1'));
+  emit('onBackupData', createHubEvent('B', 0));
+  emit('onBackupData', createHubEvent('C', 1));
   expect(screen.getAllByText('Backup complete')).toHaveLength(1);
   expect(screen.getAllByText('Backup error')).toHaveLength(1);
   expect(screen.queryByRole('button')).toBeNull();
-  tell('onBackupData', end('1'));
+  emit('onBackupData', createEndEvent('1'));
   fireEvent.press(screen.getByRole('button', { name: 'Done' }));
   expect(onDone).toHaveBeenCalledTimes(1);
 });
 
-test('a hub whose own event was missed is shown as done when the whole job is', () => {
-  backUp([{ mac_hc: 'A' }, { mac_hc: 'B' }]);
-  tell('onBackupData', hub('B', 0));
-  tell('onBackupData', end(1));
+test('a hub without a report is shown as complete once the whole backup is complete', () => {
+  renderBackup([{ mac_hc: 'A' }, { mac_hc: 'B' }]);
+  emit('onBackupData', createHubEvent('B', 0));
+  emit('onBackupData', createEndEvent(1));
   expect(screen.getAllByText('Backup complete')).toHaveLength(1);
   expect(screen.getAllByText('Backup error')).toHaveLength(1);
 });
 
-const away = () => {
-  turnApp('background');
+const spendMinuteInBackground = () => {
+  setAppState('background');
   jest.setSystemTime(Date.now() + 60_000);
-  turnApp('active');
+  setAppState('active');
 };
 
 test.each<[string, () => void, string | undefined]>([
-  ['40 seconds without a report', () => wait(40), undefined],
-  ['41 seconds without a report', () => wait(41), 'Retry'],
-  ['a failure', () => tell('onBackupData', end(0)), 'Retry'],
+  ['no button after 40 seconds without a report', () => wait(40), undefined],
+  ['"Retry" after 41 seconds without a report', () => wait(41), 'Retry'],
+  ['"Retry" after a failure', () => emit('onBackupData', createEndEvent(0)), 'Retry'],
   [
-    'a minute in the background',
+    '"Retry" after a minute in the background',
     () => {
       wait(15);
-      act(away);
+      act(spendMinuteInBackground);
       wait(1);
     },
     'Retry',
   ],
   [
-    'a success that is reported after the timeout',
+    '"Done" after a success that is reported late',
     () => {
       wait(50);
-      tell('onBackupData', end(1));
+      emit('onBackupData', createEndEvent(1));
     },
     'Done',
   ],
-])('shows the right button after %s', (_what, happen, offered) => {
-  backUp();
-  happen();
-  expect(lastButton()).toBe(offered);
+])('the backup dialog shows %s', (_what, triggerEvent, expectedButton) => {
+  renderBackup();
+  triggerEvent();
+  expect(findButton()).toBe(expectedButton);
 });
 
-const lastButton = () => ['Retry', 'Done'].find((name) => screen.queryByRole('button', { name }));
+const findButton = () => ['Retry', 'Done'].find((name) => screen.queryByRole('button', { name }));
 
-test('events from before the dialog opened are shown', () => {
-  const early = collectEarlyEvents('onBackupData');
-  tell('onBackupData', hub('A', 1));
-  tell('onBackupData', end(1));
+test('the backup dialog shows events that arrived before the dialog opened', () => {
+  const earlyEvents = collectEarlyEvents('onBackupData');
+  emit('onBackupData', createHubEvent('A', 1));
+  emit('onBackupData', createEndEvent(1));
   const data = { id: 7, item_process: [{ mac_hc: 'A' }] };
-  render(<BackupProgress data={data} early={early} onCloseAlert={onClose} onBackupDone={onDone} />);
+  render(
+    <BackupProgress data={data} earlyEvents={earlyEvents} onCloseAlert={onClose} onBackupDone={onDone} />,
+  );
   expect(screen.getByText('Backup complete')).toBeTruthy();
-  expect(lastButton()).toBe('Done');
+  expect(findButton()).toBe('Done');
 });
 
 test.each<[string, Partial<ApiResult>, string | RegExp]>([
   ['is refused', { success: false, statusCode: 309 }, 'Error backup data'],
   ['is refused with a reason', { success: false, statusCode: 309, message: 'Hub is busy' }, 'Hub is busy'],
   ['gets no response', { success: false, statusCode: 597 }, /may still be at work/],
-])('a retry can be sent only once, and its failure is shown when it %s', async (_how, answer, text) => {
-  let reply = (_: ApiResult) => {};
+])('shows an error when the retry of a backup %s', async (_how, result, text) => {
+  let resolveRetry = (_: ApiResult) => {};
   const retry = jest.spyOn(connection, 'retryBackupData').mockReturnValue(
     new Promise((resolve) => {
-      reply = resolve;
+      resolveRetry = resolve;
     }),
   );
-  backUp([{ mac_hc: 'A' }]);
-  tell('onBackupData', hub('A', 0));
-  tell('onBackupData', end(0));
+  renderBackup([{ mac_hc: 'A' }]);
+  emit('onBackupData', createHubEvent('A', 0));
+  emit('onBackupData', createEndEvent(0));
   fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
-  expect(lastButton()).toBeUndefined();
+  expect(findButton()).toBeUndefined();
   expect(screen.getByText('Backup processing')).toBeTruthy();
-  await act(async () => reply(answer as ApiResult));
+  await act(async () => resolveRetry(result as ApiResult));
   expect(retry.mock.calls).toEqual([[{ backup_id: 7 }]]);
   expect(screen.getByText(text)).toBeTruthy();
   // The first try was still running, and fails now.
-  tell('onBackupData', end(0));
+  emit('onBackupData', createEndEvent(0));
   expect(screen.getByText('Error backup data')).toBeTruthy();
 });
 
-test('closing the dialog of a running job shows that the job continues, otherwise nothing', () => {
+test('closing the dialog of a running backup shows a banner that the backup continues', () => {
   const pushNotify = jest.fn();
   overlays.notify = { pushNotify, show() {}, hide() {} };
-  for (const close of [() => {}, () => tell('onBackupData', end(1))]) {
-    const { unmount } = backUp();
+  for (const close of [() => {}, () => emit('onBackupData', createEndEvent(1))]) {
+    const { unmount } = renderBackup();
     close();
     unmount();
   }
   const { unmount } = render(
     <ReplaceHcProgress data={{ machc_old: 'A', machc_new: 'B' }} onCloseAlert={onClose} />,
   );
-  tell('onReplace', end(0));
+  emit('onReplace', createEndEvent(0));
   unmount();
-  expect(pushNotify.mock.calls.map(([{ title }]) => title)).toEqual([homeStrings.jobGoesOn]);
+  expect(pushNotify.mock.calls.map(([{ title }]) => title)).toEqual([homeStrings.jobContinues]);
 });
 
-test('a retry restarts the time limit', async () => {
+test('retrying a backup restarts its time limit', async () => {
   jest.spyOn(connection, 'retryBackupData').mockResolvedValue({ success: true });
-  backUp();
+  renderBackup();
   wait(41);
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Retry' })));
   wait(40);
-  expect(lastButton()).toBeUndefined();
+  expect(findButton()).toBeUndefined();
   wait(1);
-  expect(lastButton()).toBe('Retry');
+  expect(findButton()).toBe('Retry');
 });
 
 test.each<[string, () => void, string]>([
-  ['a progress report shows no error', () => tell('onReplace', { type: 'processing' }), ''],
-  ['a refusal shows an error', () => tell('onReplace', { type: 'fail' }), 'Failed to replace HC'],
-  ['a reported failure shows an error', () => tell('onReplace', end(0)), 'Failed to replace HC'],
+  ['a progress report shows no error', () => emit('onReplace', { type: 'processing' }), ''],
+  ['a refusal shows an error', () => emit('onReplace', { type: 'fail' }), 'Failed to replace HC'],
+  ['a reported failure shows an error', () => emit('onReplace', createEndEvent(0)), 'Failed to replace HC'],
   ['five minutes without a report show an error', () => wait(301), 'No news from the HCs'],
   [
-    'a success shows no error, even after a long time',
+    'no timeout error follows a success',
     () => {
-      tell('onReplace', end(1));
+      emit('onReplace', createEndEvent(1));
       wait(400);
     },
     '',
   ],
-])('while a hub is replaced, %s', (_what, happen, told) => {
+])('while a hub is being replaced, %s', (_what, triggerEvent, expectedMessage) => {
   const alert = jest.fn();
   overlays.customAlert = { alert, close: () => {} };
   render(<ReplaceHcProgress data={{ machc_old: 'A', machc_new: 'B' }} onCloseAlert={onClose} />);
-  happen();
-  expect(onClose).toHaveBeenCalledTimes(told ? 1 : 0);
+  triggerEvent();
+  expect(onClose).toHaveBeenCalledTimes(expectedMessage ? 1 : 0);
   wait(1);
   expect(alert.mock.calls.map(([{ message }]) => message)).toEqual(
-    told ? [expect.stringContaining(told)] : [],
+    expectedMessage ? [expect.stringContaining(expectedMessage)] : [],
   );
 });

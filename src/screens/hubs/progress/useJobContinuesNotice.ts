@@ -11,7 +11,7 @@ export function useJobContinuesNotice(isRunning: boolean): void {
   const newest = useLatestRef(isRunning);
   useEffect(
     () => () => {
-      if (newest.current) showBanner(homeStrings.jobGoesOn, { type: 'info' });
+      if (newest.current) showBanner(homeStrings.jobContinues, { type: 'info' });
     },
     [],
   );

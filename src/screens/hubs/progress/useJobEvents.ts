@@ -3,15 +3,15 @@ import type { AppEvent } from '@/store/appEvents';
 import { useAppEvent } from '@/store/useAppEvent';
 import type { EarlyEvents } from './earlyEvents';
 
-/** Calls `listener` for every event of a job, including those in `early`. */
-export function useJobEvents<News>(
+/** Calls `listener` for every event of a job, including those in `earlyEvents`. */
+export function useJobEvents<JobEvent>(
   event: AppEvent,
-  early: EarlyEvents | undefined,
-  listener: (news: News) => void,
+  earlyEvents: EarlyEvents | undefined,
+  listener: (jobEvent: JobEvent) => void,
 ): void {
   useAppEvent(event, listener);
-  const first = useRef(listener);
+  const firstListener = useRef(listener);
   useEffect(() => {
-    for (const news of early?.take() ?? []) first.current(news as News);
-  }, [early]);
+    for (const jobEvent of earlyEvents?.take() ?? []) firstListener.current(jobEvent as JobEvent);
+  }, [earlyEvents]);
 }

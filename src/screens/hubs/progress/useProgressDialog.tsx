@@ -15,7 +15,7 @@ interface Job {
   request: () => Promise<ApiResult>;
   /** Error text if the job doesn't start. */
   failed: string;
-  draw: (data: ApiResult['data'], early: EarlyEvents) => ReactNode;
+  renderProgress: (data: ApiResult['data'], earlyEvents: EarlyEvents) => ReactNode;
 }
 
 /** A dialog for the progress of a long job. It belongs to the screen and closes with it. */
@@ -29,17 +29,18 @@ export function useProgressDialog() {
     close: useCallback(() => handle.current?.close(), []),
     /** Starts a job and shows its progress. */
     begin: useCallback(
-      async ({ event, request, failed, draw }: Job) => {
-        const early = collectEarlyEvents(event);
-        const answer = await runWithLoading(request, { failed: '' });
-        if (answer.isDone) {
-          open(draw(answer.data, early));
+      async ({ event, request, failed, renderProgress }: Job) => {
+        const earlyEvents = collectEarlyEvents(event);
+        const result = await runWithLoading(request, { failed: '' });
+        if (result.isDone) {
+          open(renderProgress(result.data, earlyEvents));
           return;
         }
-        early.take();
+        earlyEvents.take();
         // Only a timeout has a message here. The request was sent then, so the job may have started.
-        if (answer.statusCode === NO_RESPONSE_STATUS && answer.message) showMessage(homeStrings.jobIsSilent);
-        else showFailure(answer, failed);
+        if (result.statusCode === NO_RESPONSE_STATUS && result.message)
+          showMessage(homeStrings.jobNotResponding);
+        else showFailure(result, failed);
       },
       [open],
     ),

@@ -3,14 +3,14 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { useLatestRef } from '@/platform/views/useLatestRef';
 
 /**
- * Calls `onEnd` after `limitS` seconds, counting those that the app spends in the background. Returns a function that
- * restarts the time.
+ * Calls `onEnd` after `timeLimitS` seconds, including time that the app spends in the background. Returns a function
+ * that restarts the countdown.
  */
-export function useTimeLimit(limitS: number, onEnd: () => void): () => void {
+export function useTimeLimit(timeLimitS: number, onEnd: () => void): () => void {
   const newestOnEnd = useLatestRef(onEnd);
-  const [clock] = useState(() => {
-    let secondsLeft = limitS;
-    let leftAt: number | undefined;
+  const [countdown] = useState(() => {
+    let secondsLeft = timeLimitS;
+    let backgroundedAt: number | undefined;
     let timer: ReturnType<typeof setInterval>;
 
     const tick = () => {
@@ -24,14 +24,14 @@ export function useTimeLimit(limitS: number, onEnd: () => void): () => void {
     return {
       start() {
         clearInterval(timer);
-        secondsLeft = limitS;
+        secondsLeft = timeLimitS;
         timer = setInterval(tick, 1000);
       },
-      follow(state: AppStateStatus) {
-        if (state !== 'active') leftAt = Date.now();
-        else if (leftAt !== undefined) {
-          secondsLeft -= Math.trunc((Date.now() - leftAt) / 1000);
-          leftAt = undefined;
+      handleAppState(state: AppStateStatus) {
+        if (state !== 'active') backgroundedAt = Date.now();
+        else if (backgroundedAt !== undefined) {
+          secondsLeft -= Math.trunc((Date.now() - backgroundedAt) / 1000);
+          backgroundedAt = undefined;
         }
       },
       end: () => clearInterval(timer),
@@ -39,12 +39,12 @@ export function useTimeLimit(limitS: number, onEnd: () => void): () => void {
   });
 
   useEffect(() => {
-    clock.start();
-    const following = AppState.addEventListener('change', clock.follow);
+    countdown.start();
+    const subscription = AppState.addEventListener('change', countdown.handleAppState);
     return () => {
-      following.remove();
-      clock.end();
+      subscription.remove();
+      countdown.end();
     };
-  }, [clock]);
-  return clock.start;
+  }, [countdown]);
+  return countdown.start;
 }

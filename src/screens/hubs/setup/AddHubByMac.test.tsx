@@ -8,14 +8,14 @@ import { hcStrings } from '@/strings';
 import { AddHubByMac } from './AddHubByMac';
 
 const MAC = '02:00:00:00:00:AB';
-let network: HubDiscoveryListeners;
+let discoveryListeners: HubDiscoveryListeners;
 const stopListening = jest.fn();
-const browser = {
-  start: jest.spyOn(hubDiscovery, 'start').mockImplementation(() => network.onSearching(true)),
-  stop: jest.spyOn(hubDiscovery, 'stop').mockImplementation(() => network.onSearching(false)),
+const discovery = {
+  start: jest.spyOn(hubDiscovery, 'start').mockImplementation(() => discoveryListeners.onSearching(true)),
+  stop: jest.spyOn(hubDiscovery, 'stop').mockImplementation(() => discoveryListeners.onSearching(false)),
 };
 jest.spyOn(hubDiscovery, 'listen').mockImplementation((listeners) => {
-  network = listeners;
+  discoveryListeners = listeners;
   return stopListening;
 });
 
@@ -33,22 +33,22 @@ async function open() {
   await act(async () => {});
   return store;
 }
-const next = () => fireEvent.press(screen.getByRole('button', { name: 'Next' }));
+const pressNext = () => fireEvent.press(screen.getByRole('button', { name: 'Next' }));
 
-test('a hub found on the local network can be selected, and its MAC is sent as announced', async () => {
+test('pressing "Next" submits the MAC address of the selected hub', async () => {
   const store = await open();
   act(() => {
-    network.onFound({ host: 'a', mac: 'old' });
-    network.onFound({ host: 'b', mac: 'other' });
-    network.onFound({ host: 'a', mac: MAC });
+    discoveryListeners.onFound({ host: 'a', mac: 'old' });
+    discoveryListeners.onFound({ host: 'b', mac: 'other' });
+    discoveryListeners.onFound({ host: 'a', mac: MAC });
   });
   expect(screen.getAllByRole('radio')).toHaveLength(2);
   expect(screen.queryByText('No found HC')).toBeNull();
   act(() => jest.advanceTimersByTime(5000));
-  expect(browser.stop).toHaveBeenCalledTimes(1);
+  expect(discovery.stop).toHaveBeenCalledTimes(1);
   fireEvent.press(screen.getByRole('radio', { name: MAC }));
   expect(screen.getByRole('radio', { name: MAC })).toBeChecked();
-  act(next);
+  act(pressNext);
   expect(store.getState().hcConfig).toMatchObject({
     home: { id: 95 },
     mac: MAC,
@@ -58,21 +58,21 @@ test('a hub found on the local network can be selected, and its MAC is sent as a
   expect(stopListening).toHaveBeenCalledTimes(1);
 });
 
-test('leaving the page stops the search, even after an error', async () => {
+test('leaving the page stops the search for hubs', async () => {
   await open();
-  browser.stop.mockClear();
+  discovery.stop.mockClear();
   // After an error the phone reports that the search has ended, but it goes on.
-  act(() => network.onSearching(false));
+  act(() => discoveryListeners.onSearching(false));
   screen.unmount();
-  expect(browser.stop).toHaveBeenCalled();
+  expect(discovery.stop).toHaveBeenCalled();
 });
 
-test('an invalid MAC is not sent', async () => {
+test('an invalid MAC address is not submitted', async () => {
   const store = await open();
-  next();
+  pressNext();
   expect(dialog.message).toBe(hcStrings.errorMacEmpty);
   fireEvent.changeText(screen.getByLabelText('MAC'), '0200');
-  next();
+  pressNext();
   expect(dialog.message).toBe(hcStrings.errorMacInvalid);
   expect(store.getState().hcConfig.mac).toBeUndefined();
   fireEvent.changeText(screen.getByLabelText('MAC'), '02:00-');

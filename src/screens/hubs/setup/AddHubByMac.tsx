@@ -30,22 +30,24 @@ export function AddHubByMac(props: AddHubByMacProps) {
     dispatch(selectHome({ home }));
   }, [dispatch, home]);
 
-  const add = (wanted: string) => {
-    const fault = !wanted.trim() ? hcStrings.errorMacEmpty : !isValidMAC(wanted) && hcStrings.errorMacInvalid;
-    if (fault) {
-      showMessage(fault, { title: hcStrings.titleWarning });
+  const add = (addedMac: string) => {
+    const error = !addedMac.trim()
+      ? hcStrings.errorMacEmpty
+      : !isValidMAC(addedMac) && hcStrings.errorMacInvalid;
+    if (error) {
+      showMessage(error, { title: hcStrings.titleWarning });
       return;
     }
     dispatch(selectHome({ home }));
-    dispatch(setupAddMacComplete({ mac: wanted }));
+    dispatch(setupAddMacComplete({ mac: addedMac }));
   };
   const scan = () => {
     Keyboard.dismiss();
     void scanQrCode((text) => {
-      const read = parseMacFromQrCode(text);
-      if (!read) return;
-      setMac(read);
-      add(read);
+      const scannedMac = parseMacFromQrCode(text);
+      if (!scannedMac) return;
+      setMac(scannedMac);
+      add(scannedMac);
     });
   };
 

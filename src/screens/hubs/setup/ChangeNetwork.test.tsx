@@ -8,7 +8,7 @@ import { ChangeNetwork } from './ChangeNetwork';
 const mac = '02:00:00:00:00:01';
 const open = jest.fn();
 
-test("the button is enabled after 15 seconds, and instructions appear if the hub can't be reached", async () => {
+test('the "Next" button is enabled after 15 seconds', async () => {
   jest.useFakeTimers();
   setStringsLanguage('vi');
   setRouter({ open, currentKey: () => 'setupTuts0' } as unknown as WindowRouter);
@@ -16,14 +16,14 @@ test("the button is enabled after 15 seconds, and instructions appear if the hub
   const setup = { home: { id: 95 }, fromScene: 'hcDetail', macHcCurrentChange: mac };
   render(<ChangeNetwork {...setup} currentHc={{ mac, is_connect: 1 }} />, withStore());
   await act(async () => {});
-  const next = () => act(async () => fireEvent.press(screen.getByText(/Tiếp theo/)));
+  const pressNext = () => act(async () => fireEvent.press(screen.getByText(/Tiếp theo/)));
   for (let second = 0; second < 14; second += 1) act(() => jest.advanceTimersByTime(1000));
   expect(screen.getByRole('button', { name: /Tiếp theo \(1s\)/ })).toBeDisabled();
 
   act(() => jest.advanceTimersByTime(1000));
   expect(screen.getByRole('button', { name: /Tiếp theo/ })).toBeEnabled();
   expect(screen.queryByText(/đèn LED/)).toBeNull();
-  await next();
+  await pressNext();
   expect(send).toHaveBeenCalledWith(mac, 'change_network', 95);
   expect(screen.getByText(/1\. Nhấn và giữ/)).toBeTruthy();
   expect(open).not.toHaveBeenCalled();
@@ -34,6 +34,6 @@ test("the button is enabled after 15 seconds, and instructions appear if the hub
 
   send.mockResolvedValue({ success: true });
   act(() => jest.advanceTimersByTime(1000));
-  await next();
+  await pressNext();
   expect(open).toHaveBeenCalledWith('setupTuts1', setup);
 });

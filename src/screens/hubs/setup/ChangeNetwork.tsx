@@ -17,11 +17,11 @@ interface ChangeNetworkProps {
   macHcCurrentChange: string;
   currentHc?: HcRecord;
   /** The first screen of the setup that follows. */
-  leadsTo?: 'setupTuts1' | 'setupTessoStep1';
+  nextScreen?: 'setupTuts1' | 'setupTessoStep1';
 }
 
 /** Seconds until the button is enabled, so that the user reads the warning first. */
-const READING_S = 15;
+const BUTTON_DELAY_S = 15;
 
 /** Disconnects a hub from its network, which is necessary before it can join another one. */
 export function ChangeNetwork({
@@ -29,11 +29,11 @@ export function ChangeNetwork({
   fromScene,
   macHcCurrentChange,
   currentHc,
-  leadsTo = 'setupTuts1',
+  nextScreen = 'setupTuts1',
 }: ChangeNetworkProps) {
-  const secondsLeft = useCountdown(READING_S);
+  const secondsLeft = useCountdown(BUTTON_DELAY_S);
   const [isSending, setIsSending] = useState(false);
-  const [isReached, setIsReached] = useState(isFlagSet(currentHc?.is_connect));
+  const [isOnline, setIsOnline] = useState(isFlagSet(currentHc?.is_connect));
   const isOpen = useRef(true);
   useEffect(() => {
     isOpen.current = true;
@@ -42,32 +42,32 @@ export function ChangeNetwork({
     };
   }, []);
 
-  const goOn = () => navigation.open(leadsTo, { home, fromScene, macHcCurrentChange });
-  const next = async () => {
+  const openNextStep = () => navigation.open(nextScreen, { home, fromScene, macHcCurrentChange });
+  const disconnectHub = async () => {
     setIsSending(true);
-    const answer = await connection.configSystemHC(macHcCurrentChange, 'change_network', homeIdOf(home));
+    const result = await connection.configSystemHC(macHcCurrentChange, 'change_network', homeIdOf(home));
     if (!isOpen.current) return;
     setIsSending(false);
-    if (hasSucceeded(answer)) goOn();
-    else setIsReached(false);
+    if (hasSucceeded(result)) openNextStep();
+    else setIsOnline(false);
   };
 
-  const isReading = secondsLeft > 0;
+  const isButtonDelayed = secondsLeft > 0;
   return (
     <SetupStepPage
       title={hcStrings.titleSetupTuts0}
-      text={isReached ? hcStrings.warningChangeNetworkHcOnline : hcStrings.warningChangeNetworkHcOffline}
+      text={isOnline ? hcStrings.warningChangeNetworkHcOnline : hcStrings.warningChangeNetworkHcOffline}
       back={!isSending}
     >
       <ButtonOverlay
-        title={`${hcStrings.titleSetupTuts1Button} ${isReading ? `(${secondsLeft}s)` : ''}`}
-        color={isReading ? palette.COLOR_TEXT_NORMAL : palette.COLOR_TEXT_SUCCESS}
-        disable={isReading}
+        title={`${hcStrings.titleSetupTuts1Button} ${isButtonDelayed ? `(${secondsLeft}s)` : ''}`}
+        color={isButtonDelayed ? palette.COLOR_TEXT_NORMAL : palette.COLOR_TEXT_SUCCESS}
+        disable={isButtonDelayed}
         loading={isSending}
-        onPress={next}
+        onPress={disconnectHub}
       />
-      {!isReached && !isReading && !isSending && (
-        <ButtonLabel title={hcStrings.hubIsWaiting} onPress={goOn} />
+      {!isOnline && !isButtonDelayed && !isSending && (
+        <ButtonLabel title={hcStrings.hubIsWaiting} onPress={openNextStep} />
       )}
     </SetupStepPage>
   );
@@ -75,7 +75,7 @@ export function ChangeNetwork({
 
 /** The same screen as the first step in setting up a voice speaker. */
 export const ChangeNetworkForSpeaker = (hub: ChangeNetworkProps) => (
-  <ChangeNetwork {...hub} leadsTo="setupTessoStep1" />
+  <ChangeNetwork {...hub} nextScreen="setupTessoStep1" />
 );
 
 function useCountdown(from: number): number {

@@ -6,7 +6,7 @@ test.each([
   ['aa:', 'aa'],
   ['xaoab', 'aa:b'],
   ['aa-bb cc.dd:ee:ff00', 'aa:bb:cc:dd:ee:ff'],
-])('typing "%s" shows "%s"', (typed, shown) => {
+])('typing "%s" into the MAC address field shows "%s"', (typed, shown) => {
   expect(formatMacInput(typed)).toBe(shown);
 });
 
@@ -15,9 +15,12 @@ test.each([
   ['02:00:01:00:00:AB', '02:00:0:00:00:AB'],
   ['02:00:-0:00:00:AB', '02:00:0:00:00:AB', '02:00:0:00:00:AB'],
   ['02-00-00-00-00-CD', '02:00:00:00:00:AB', '02:00:00:00:00:CD'],
-])('a correction to "%s" from "%s" leaves the other digits in place', (typed, before, shown = typed) => {
-  expect(formatMacInput(typed, before)).toBe(shown);
-});
+])(
+  'changing the MAC address to "%s" from "%s" keeps the other digits in place',
+  (typed, before, shown = typed) => {
+    expect(formatMacInput(typed, before)).toBe(shown);
+  },
+);
 
 test.each([
   ['HC_MAC_02:00:00:00:00:AB', '02:00:00:00:00:ab'],
@@ -25,6 +28,6 @@ test.each([
   ['MAC_02:00:00:00:00:A', undefined],
   ['MAC_02:00:00:00:00:ABC', undefined],
   ['02:00:00:00:00:AB', undefined],
-])('the QR code "%s" contains the MAC %s', (code, mac) => {
+])('the MAC address in the QR code "%s" is %s', (code, mac) => {
   expect(parseMacFromQrCode(code)).toBe(mac);
 });

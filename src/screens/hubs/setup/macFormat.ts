@@ -1,4 +1,4 @@
-const DIGITS = 12;
+const MAC_DIGITS = 12;
 
 export const MAC_LENGTH = 17;
 
@@ -6,18 +6,18 @@ export const MAC_LENGTH = 17;
  * Formats a MAC address while it is typed: adds the colons and removes invalid characters. While a digit in the middle
  * is corrected, the others stay in place. Otherwise the cursor would jump to the end.
  */
-export function formatMacInput(typed: string, before = ''): string {
-  const others = typed.replace(/[a-f\d:]/gi, '');
+export function formatMacInput(typed: string, previous = ''): string {
+  const invalidCharacters = typed.replace(/[a-f\d:]/gi, '');
   const isCorrection =
     // Several invalid characters mean that a MAC address with dashes was pasted.
-    others.length <= 1 &&
-    Math.abs(typed.length - before.length) <= 1 &&
-    !typed.startsWith(before) &&
-    !before.startsWith(typed);
+    invalidCharacters.length <= 1 &&
+    Math.abs(typed.length - previous.length) <= 1 &&
+    !typed.startsWith(previous) &&
+    !previous.startsWith(typed);
   if (isCorrection) return typed.replace(/[^a-f\d:]/gi, '');
   return typed
     .replace(/[^a-f\d]/gi, '')
-    .slice(0, DIGITS)
+    .slice(0, MAC_DIGITS)
     .replace(/(..)(?=.)/g, '$1:');
 }
 

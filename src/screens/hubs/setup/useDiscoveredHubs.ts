@@ -9,14 +9,14 @@ export function useDiscoveredHubs() {
   const [hubs, setHubs] = useState<DiscoveredHub[]>([]);
   const [isSearching, setIsSearching] = useState(false);
   const isRunning = useRef(false);
-  const end = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const stopTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const search = useCallback(() => {
     if (isRunning.current) return;
     setHubs([]);
     hubDiscovery.start();
-    clearTimeout(end.current);
-    end.current = setTimeout(hubDiscovery.stop, SEARCH_MS);
+    clearTimeout(stopTimer.current);
+    stopTimer.current = setTimeout(hubDiscovery.stop, SEARCH_MS);
   }, []);
 
   useEffect(() => {
@@ -25,11 +25,11 @@ export function useDiscoveredHubs() {
         isRunning.current = isOn;
         setIsSearching(isOn);
       },
-      onFound: (hub) => setHubs((known) => withHub(known, hub)),
+      onFound: (hub) => setHubs((known) => addOrUpdateHub(known, hub)),
     });
     search();
     return () => {
-      clearTimeout(end.current);
+      clearTimeout(stopTimer.current);
       hubDiscovery.stop();
       stopListening();
     };
@@ -39,7 +39,7 @@ export function useDiscoveredHubs() {
 }
 
 /** Adds a hub to the list, or updates it in place if it was found before. */
-const withHub = (known: DiscoveredHub[], hub: DiscoveredHub): DiscoveredHub[] =>
+const addOrUpdateHub = (known: DiscoveredHub[], hub: DiscoveredHub): DiscoveredHub[] =>
   known.some(({ host }) => host === hub.host)
     ? known.map((one) => (one.host === hub.host ? hub : one))
     : [...known, hub];

@@ -6,12 +6,12 @@ import { common } from '@/ui/theme';
 
 const DHCP = 0;
 const STATIC = 1;
-const LONGEST_ADDRESS = 15;
+const MAX_ADDRESS_LENGTH = 15;
 
 interface SelectIpModeProps {
   ip_mode: number;
   ip?: string;
-  /** The network's gateway. The field for a static address starts with it, because the two are similar. */
+  /** The network's gateway. It prefills the field for a static address, because the hub's address is similar. */
   gateway?: string;
   onSelected: (ip_mode: number, ip: string) => void;
 }
@@ -20,8 +20,8 @@ interface SelectIpModeProps {
 export function SelectIpMode({ ip_mode, ip, gateway, onSelected }: SelectIpModeProps) {
   const [mode, setMode] = useState(ip_mode);
   const [address, setAddress] = useState(ip || gateway || '');
-  const colorOf = (one: number) =>
-    mode === one ? common().BACKGROUND_COLOR_BUTTON_ACTIVE : common().CARD_BACKGROUND_COLOR;
+  const getRowColor = (rowMode: number) =>
+    mode === rowMode ? common().BACKGROUND_COLOR_BUTTON_ACTIVE : common().CARD_BACKGROUND_COLOR;
 
   return (
     <EditorScreen
@@ -37,14 +37,14 @@ export function SelectIpMode({ ip_mode, ip, gateway, onSelected }: SelectIpModeP
           role="radio"
           isActive={mode === DHCP}
           leftTitle="DHCP"
-          backgroundColor={colorOf(DHCP)}
+          backgroundColor={getRowColor(DHCP)}
           onPress={() => setMode(DHCP)}
         />
         <RowInput
           leftTitle={hcStrings.static}
           placeholder={gateway}
-          maxLength={LONGEST_ADDRESS}
-          backgroundColor={colorOf(STATIC)}
+          maxLength={MAX_ADDRESS_LENGTH}
+          backgroundColor={getRowColor(STATIC)}
           value={address}
           onChangeText={(text) => {
             setAddress(text);

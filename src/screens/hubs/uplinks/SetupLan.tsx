@@ -29,8 +29,8 @@ export function SetupLan() {
   const [timezone, setTimezone] = useState(DEFAULT_TIMEZONE);
 
   const save = () => {
-    const fault = isStatic && findAddressError(address);
-    if (fault) showMessage(fault, { title: hcStrings.titleWarning });
+    const error = isStatic && findAddressError(address);
+    if (error) showMessage(error, { title: hcStrings.titleWarning });
     else dispatch(setupLan({ ip_mode: isStatic ? 1 : 0, timezone, ...address, netmask: NETMASK }));
   };
   return (

@@ -66,9 +66,9 @@ const names: Record<string, string> = {
 };
 
 /** Returns the display name, such as "Mexico City" for "America/Mexico_City". */
-const nameOf = (zone: string): string =>
+const getZoneName = (zone: string): string =>
   names[zone] ?? zone.slice(zone.lastIndexOf('/') + 1).replaceAll('_', ' ');
 
-export const TimezoneTable: readonly Timezone[] = zones.flatMap(([gmt, listed]) =>
-  listed.split(' ').map((zone) => ({ zone, gmt, name: nameOf(zone) })),
+export const TimezoneTable: readonly Timezone[] = zones.flatMap(([gmt, zoneList]) =>
+  zoneList.split(' ').map((zone) => ({ zone, gmt, name: getZoneName(zone) })),
 );

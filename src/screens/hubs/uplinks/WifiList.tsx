@@ -18,9 +18,9 @@ export function WifiList() {
   const [chosen, setChosen] = useState<WifiNetwork>();
   const [settings, setSettings] = useState(emptyWifiSettings);
   const change = (fields: Partial<WifiSettings>) => setSettings((before) => ({ ...before, ...fields }));
-  const known = useRef<DialogHandle>(null);
-  const password = useRef<DialogHandle>(null);
-  const hidden = useRef<DialogHandle>(null);
+  const connectDialog = useRef<DialogHandle>(null);
+  const passwordDialog = useRef<DialogHandle>(null);
+  const hiddenNetworkDialog = useRef<DialogHandle>(null);
 
   useEffect(() => {
     dispatch(fetchWifiList());
@@ -30,31 +30,35 @@ export function WifiList() {
     dispatch(fetchWifiList());
   };
 
-  /** Returns the dialog that asks for the password, or the one without it if the hub has saved the password. */
-  const dialogOf = (network?: WifiNetwork) => (Number(network?.password) === 0 ? password : known);
+  /**
+   * Returns the dialog that asks for the password. If the hub has saved the password, returns the dialog that doesn't
+   * ask.
+   */
+  const getDialog = (network?: WifiNetwork) =>
+    Number(network?.password) === 0 ? passwordDialog : connectDialog;
   const choose = (network: WifiNetwork) => {
     const { gateway, dns } = network;
     setChosen(network);
     change({ ssid: '', password: '', ...(gateway && { gateway }), ...(dns && { dns }) });
-    dialogOf(network).current?.open();
+    getDialog(network).current?.open();
   };
 
-  const addHidden = () => {
-    // Clears what was typed for another network, including its password.
+  const openHiddenNetworkDialog = () => {
+    // Without a network name, the settings were typed for a visible network. They are cleared, including the password.
     if (!settings.ssid) setSettings(emptyWifiSettings);
-    hidden.current?.open();
+    hiddenNetworkDialog.current?.open();
   };
 
-  const send = (ssid: string, isNew: boolean, dialog: typeof known) => {
+  const send = (ssid: string, isNew: boolean, dialog: typeof connectDialog) => {
     const { isStatic, gateway, dns, ip } = settings;
-    const fault = (!ssid && hcStrings.errorSsidEmpty) || (isStatic && findAddressError(settings));
-    if (fault) showMessage(fault, { onOk: () => dialog.current?.open() });
+    const error = (!ssid && hcStrings.errorSsidEmpty) || (isStatic && findAddressError(settings));
+    if (error) showMessage(error, { onOk: () => dialog.current?.open() });
     else {
       const address = isStatic ? { ip, dns, gateway, netmask: NETMASK } : undefined;
       dispatch(setupWifi(ssid, settings.password, isNew, address));
     }
   };
-  const sendChosen = (isNew: boolean) => send(chosen?.name ?? '', isNew, dialogOf(chosen));
+  const sendChosen = (isNew: boolean) => send(chosen?.name ?? '', isNew, getDialog(chosen));
 
   return (
     <EditorScreen
@@ -62,17 +66,17 @@ export function WifiList() {
       tabLabel={hcStrings.titleWifiList2}
       hasBack={!isTablet}
       isList
-      over={
+      overlay={
         <>
           <Alert
-            ref={known}
+            ref={connectDialog}
             title={hcStrings.titleConnectWifi}
             message={`${hcStrings.titleName} ${chosen?.name ?? ''}\n${hcStrings.titleSecure} ${chosen?.mode ?? ''}`}
-            leftButton={{ text: hcStrings.forget, onPress: () => password.current?.open() }}
+            leftButton={{ text: hcStrings.forget, onPress: () => passwordDialog.current?.open() }}
             rightButton={{ text: hcStrings.connectNow, onPress: () => sendChosen(false) }}
           />
           <Alert
-            ref={password}
+            ref={passwordDialog}
             title={hcStrings.titleInputPassword}
             hasTextInput
             renderContent={() => (
@@ -82,14 +86,17 @@ export function WifiList() {
             rightButton={{ text: hcStrings.continue, onPress: () => sendChosen(true) }}
           />
           <Alert
-            ref={hidden}
+            ref={hiddenNetworkDialog}
             title={hcStrings.hiddenNetwork}
             hasTextInput
             renderContent={() => (
               <WifiFields title={hcStrings.hiddenNetwork} hasName settings={settings} onChange={change} />
             )}
             leftButton={{ text: hcStrings.cancel }}
-            rightButton={{ text: hcStrings.continue, onPress: () => send(settings.ssid, true, hidden) }}
+            rightButton={{
+              text: hcStrings.continue,
+              onPress: () => send(settings.ssid, true, hiddenNetworkDialog),
+            }}
           />
         </>
       }
@@ -105,7 +112,7 @@ export function WifiList() {
       <Row
         height={50}
         leftTitle={hcStrings.connectHidden}
-        onPress={addHidden}
+        onPress={openHiddenNetworkDialog}
         style={{ marginBottom: homeIndicatorHeight }}
       />
     </EditorScreen>

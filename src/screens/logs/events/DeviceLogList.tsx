@@ -13,7 +13,7 @@ export function DeviceLogList(_props: { tabLabel: string }) {
       log={useAppSelector(logDevicesReselect)}
       keyOf={({ _id }) => String(_id)}
       renderDay={(date) => <LogDateHeader date={date} />}
-      renderEntry={(entry) => <DeviceLogRow entry={entry} hasPlace />}
+      renderEntry={(entry) => <DeviceLogRow entry={entry} hasLocation />}
       onRefresh={() => dispatch(getLogDevices())}
       onNext={() => dispatch(loadMoreLogDevices())}
     />

@@ -5,7 +5,7 @@ import { configureStore } from '@/store/configureStore';
 import type { HubLogEntry } from '@/store/slices/pagedLog';
 import { HcLogList } from './HcLogList';
 
-test("requests the hubs' log, and shows which hub connected and which one lost its connection", () => {
+test('the hub log shows which hub connected and which one lost its connection', () => {
   const store = configureStore(function* () {});
   const dispatch = jest.spyOn(store, 'dispatch');
   render(<HcLogList tabLabel="HC" />, withStore(store));

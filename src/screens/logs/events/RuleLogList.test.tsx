@@ -18,7 +18,7 @@ function openWith(entries: Partial<RuleLogEntry>[]) {
   store.dispatch(getLogRuleSuccess({ data, totalPage: 1 }));
   const loadMore = jest.spyOn(store, 'dispatch');
   render(<RuleLogList tabLabel="Rule" />, withStore(store));
-  return { store, asked: () => loadMore.mock.calls.map(([{ type }]) => type) };
+  return { store, getSentActions: () => loadMore.mock.calls.map(([{ type }]) => type) };
 }
 
 test.each<[Partial<RuleLogEntry>, string]>([
@@ -29,12 +29,12 @@ test.each<[Partial<RuleLogEntry>, string]>([
     { cmd: 'set', data: rule('3', 3, { out: { devices: [{ devid: '02:01_zwave-77-1-0' }] } }) },
     'Schedule No 3 (77-1-0) was started',
   ],
-])('the entry %j is shown as "%s"', (entry, text) => {
+])('the log entry %j is shown as "%s"', (entry, text) => {
   openWith([entry]);
   screen.getByText(text, { normalizer: String });
 });
 
-test('a tap opens the current version of a rule, and nothing if the rule was deleted', () => {
+test('pressing an old log entry opens the latest version of its scene', () => {
   const open = jest.spyOn(navigation, 'open').mockImplementation(() => {});
   openWith([
     { cmd: 'delete', data: rule('2', 0) },
@@ -46,28 +46,28 @@ test('a tap opens the current version of a rule, and nothing if the rule was del
   expect(open).toHaveBeenCalledWith('sceneDetail', { scene: expect.objectContaining({ name: 'No 1' }) });
 });
 
-test('a log that fails to load shows an error, and pressing it retries', () => {
-  const { store, asked } = openWith([]);
+test('pressing the error message loads the rule log again', () => {
+  const { store, getSentActions } = openWith([]);
   act(() => void store.dispatch(getLogRuleFailed()));
   expect(screen.queryByText('No event')).toBeNull();
   fireEvent.press(screen.getByText(/couldn't be loaded/));
-  expect(asked()).toEqual(['GET_LOG_RULE', 'GET_LOG_RULE_FAILED', 'GET_LOG_RULE']);
+  expect(getSentActions()).toEqual(['GET_LOG_RULE', 'GET_LOG_RULE_FAILED', 'GET_LOG_RULE']);
 });
 
-test('a day has one heading, and flinging the list to its end loads one page', () => {
-  const { asked } = openWith([{ time: noon(5) }, { time: noon(4) }, { time: noon(5) }]);
+test('the rule log has one heading for each day', () => {
+  const { getSentActions } = openWith([{ time: noon(5) }, { time: noon(4) }, { time: noon(5) }]);
   expect(screen.getAllByRole('heading').map(({ props }) => props.children)).toEqual([
     '05-03-2021',
     '04-03-2021',
   ]);
   const list = screen.getByTestId('day-list');
   fireEvent(list, 'endReached');
-  expect(asked()).toEqual([]);
+  expect(getSentActions()).toEqual([]);
   fireEvent(list, 'momentumScrollBegin');
   fireEvent(list, 'endReached');
   fireEvent(list, 'endReached');
   // A second fling loads nothing while the page is loading.
   fireEvent(list, 'momentumScrollBegin');
   fireEvent(list, 'endReached');
-  expect(asked()).toEqual(['LOAD_MORE_LOG_RULE']);
+  expect(getSentActions()).toEqual(['LOAD_MORE_LOG_RULE']);
 });

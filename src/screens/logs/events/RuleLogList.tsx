@@ -37,7 +37,7 @@ interface RuleLogItemProps {
 
 const RuleLogItem = memo(({ entry, onPress }: RuleLogItemProps) => {
   const output = Number(entry.data?.type) === RULE_TYPE.schedule ? entry.data?.out?.devices?.[0] : undefined;
-  // Selects only the name. Otherwise every change in the home would re-render the row.
+  // Selects only the device's name. Otherwise every change in the home would re-render the row.
   const deviceName = useAppSelector((state) => {
     if (!output) return undefined;
     const device = getListFullDevice(state).find(({ devid }) => String(devid) === String(output.devid));
@@ -54,7 +54,7 @@ const RuleLogItem = memo(({ entry, onPress }: RuleLogItemProps) => {
   );
 });
 
-/** Opens the current version of a rule. Saving the logged version would undo all later changes. */
+/** Opens the current version of a rule, because saving the logged version would undo all later changes. */
 function useOpenRule() {
   const store = useAppStore();
   return useCallback(

@@ -7,16 +7,16 @@ import { ButtonIcon } from '@/ui';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
 
-const LARGEST_WIDTH = 420;
+const MAX_WIDTH = 420;
 /** Space left free above and below the dialog, which is shown slightly above the centre. */
-const LEFT_ABOVE_AND_BELOW = 82;
-export const notificationWidth = (): number => Math.min(Dimensions.get('window').width - 24, LARGEST_WIDTH);
+const VERTICAL_MARGINS = 82;
+export const getNotificationWidth = (): number => Math.min(Dimensions.get('window').width - 24, MAX_WIDTH);
 
 /** A notification in full, as the content of a dialog. */
 export function NotificationDetail({ item }: { item: NotificationRecord }) {
-  const width = notificationWidth();
+  const width = getNotificationWidth();
   return (
-    <View style={[styles.box, { width, maxHeight: Dimensions.get('window').height - LEFT_ABOVE_AND_BELOW }]}>
+    <View style={[styles.box, { width, maxHeight: Dimensions.get('window').height - VERTICAL_MARGINS }]}>
       <View style={styles.header}>
         <View style={styles.gap} />
         <Text role="heading" numberOfLines={1} style={styles.title}>

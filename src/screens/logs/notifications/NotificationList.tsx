@@ -18,7 +18,7 @@ import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
 import { LogCard } from '../LogCard';
-import { NotificationDetail, notificationWidth } from './NotificationDetail';
+import { getNotificationWidth, NotificationDetail } from './NotificationDetail';
 
 /** List of the notifications from the cloud. */
 export function NotificationList() {
@@ -29,7 +29,7 @@ export function NotificationList() {
       dispatch(notificationReadNotifi(item));
       overlays.LearnIr?.alert({
         title: dashboardStrings.notifiDetail,
-        width: notificationWidth(),
+        width: getNotificationWidth(),
         renderContent: () => <NotificationDetail item={item} />,
       });
     },
@@ -54,7 +54,7 @@ export function NotificationList() {
           keyOf={({ id }) => String(id)}
           renderDay={(date) => <LogDateTimelineHeader date={date} />}
           renderEntry={(item) => <NotificationItem item={item} onPress={open} />}
-          isAlwaysNew
+          refreshesOnOpen
           onRefresh={() => dispatch(getListNotification())}
           onNext={() => dispatch(loadMoreListNotification())}
         />
@@ -78,7 +78,7 @@ interface NotificationItemProps {
 const NotificationItem = memo(({ item, onPress }: NotificationItemProps) => (
   <LogCard
     time={item.created_at ?? 0}
-    mark={
+    badge={
       item.is_read === 0 && <View role="img" aria-label={dashboardStrings.unread} style={styles.unread} />
     }
     onPress={() => onPress(item)}

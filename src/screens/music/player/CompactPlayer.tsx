@@ -24,7 +24,7 @@ export function CompactPlayer({ speaker, onOpen }: CompactPlayerProps) {
         onPress={onOpen}
         style={styles.track}
       >
-        <TrackName title={title} below={[artist, name].filter(Boolean).join(' · ')} />
+        <TrackName title={title} subtitle={[artist, name].filter(Boolean).join(' · ')} />
       </PressArea>
       <PlayerButtons speaker={speaker} />
     </View>

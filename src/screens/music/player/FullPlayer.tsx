@@ -45,7 +45,7 @@ export function FullPlayer({ speaker, isFull, onClose }: FullPlayerProps) {
   };
 
   const loopMode = getLoopMode(speaker);
-  const loop = loopOf(loopMode);
+  const loop = getLoopButton(loopMode);
   return (
     <View style={styles.page}>
       <View style={styles.header}>
@@ -91,7 +91,7 @@ export function FullPlayer({ speaker, isFull, onClose }: FullPlayerProps) {
   );
 }
 
-function loopOf(mode: Id) {
+function getLoopButton(mode: Id) {
   switch (String(mode)) {
     case '1':
       return { icon: 'repeat_one', name: speakerStrings.repeatOne };
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     gap: 8,
     marginTop: 14,
     marginLeft: 8,
-    // As wide as the button, so that the name is centred.
+    // As wide as the button on the left, so that the name is centred.
     marginRight: Math.max(ribbonWidth, 50),
   },
   name: { flex: 1, height: 44, justifyContent: 'center' },

@@ -16,7 +16,7 @@ export function PlayerVolume({ speaker }: { speaker: SpeakerDeviceRecord }) {
   const isMuted = getMute(speaker) === '1';
   const [volume, setVolume] = useState(reported);
   const slider = useRef<SwiperHandle>(null);
-  // Runs for every report, even with an unchanged volume: that means that the last change has failed.
+  // Resets the slider after every report, because the last change has failed if the reported volume is the old one.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each report creates a new record
   useEffect(() => slider.current?.snapToValue(reported), [speaker]);
 

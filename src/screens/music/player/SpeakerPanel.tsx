@@ -24,7 +24,7 @@ export function SpeakerPanel() {
   if (speaker?.devid === undefined || speaker.isOffline) return null;
   return (
     <>
-      {/* With a screen reader the screens end above the player's bar, as they do above the tab bar. */}
+      {/* While a screen reader is on, reserves space for the player's bar, so that it doesn't cover any content. */}
       {isVoiceOverOn && <View style={{ height: PLAYER_BAR_HEIGHT }} />}
       <Player speaker={speaker as SpeakerDeviceRecord} />
     </>
@@ -42,7 +42,7 @@ function Player({ speaker }: { speaker: SpeakerDeviceRecord }) {
   return (
     <View style={styles.layer}>
       <SmartPanel
-        ref={publish}
+        ref={registerPanel}
         minHeight={PLAYER_BAR_HEIGHT}
         width={WIDTH}
         paddingTabbar={!isTablet}
@@ -65,7 +65,7 @@ function Player({ speaker }: { speaker: SpeakerDeviceRecord }) {
 
 let panel: SmartPanelHandle | null = null;
 
-const publish = (handle: SmartPanelHandle | null) => {
+const registerPanel = (handle: SmartPanelHandle | null) => {
   panel = handle;
   if (handle) overlays.speakerPannel = handle;
   else delete overlays.speakerPannel;

@@ -18,8 +18,8 @@ const TICK_MS = 1000;
 export function TrackPosition({ speaker, isFull }: { speaker: SpeakerDeviceRecord; isFull: boolean }) {
   const isPlaying = getPlaying(speaker) === 'play';
   const track = getMusicPlaying(speaker);
-  const reported = toMs(track?.curpos);
-  const length = toMs(track?.totlen);
+  const reported = parseMs(track?.curpos);
+  const length = parseMs(track?.totlen);
   const [position, setPosition] = useState(reported);
   const [isSeeking, setIsSeeking] = useState(false);
 
@@ -46,14 +46,14 @@ export function TrackPosition({ speaker, isFull }: { speaker: SpeakerDeviceRecor
         valueText={parseTime(position)}
         disabled={!track}
         lowerColor={palette.SLIDER_LOWER_TRACK_COLOR}
-        onValueChange={(wanted) => {
+        onValueChange={(target) => {
           setIsSeeking(true);
-          setPosition(wanted * 1000);
+          setPosition(target * 1000);
         }}
-        onSlidingComplete={(wanted) => {
+        onSlidingComplete={(target) => {
           stopSeeking();
-          setPosition(wanted * 1000);
-          send(commands.seek(speaker.devid, wanted));
+          setPosition(target * 1000);
+          send(commands.seek(speaker.devid, target));
         }}
         onSlidingCancel={stopSeeking}
         style={styles.slider}
@@ -63,7 +63,7 @@ export function TrackPosition({ speaker, isFull }: { speaker: SpeakerDeviceRecor
   );
 }
 
-const toMs = (time: unknown): number => Math.abs(Number.parseInt(String(time), 10)) || 0;
+const parseMs = (time: unknown): number => Math.abs(Number.parseInt(String(time), 10)) || 0;
 
 const palette = common();
 

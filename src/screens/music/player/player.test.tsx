@@ -12,12 +12,12 @@ import * as nowPlaying from '../useNowPlaying';
 import { SpeakerPanel } from './SpeakerPanel';
 
 const control = jest.spyOn(connection, 'controlDevices');
-const sent = () => control.mock.calls.map(([, step]) => step);
+const getSentCommands = () => control.mock.calls.map(([, step]) => step);
 const toasts: string[] = [];
 overlays.toast = { show: (text) => void toasts.push(text) };
 
 const track = (Title: string, curpos: number) => ({ Title, Artist: 'Somebody', curpos, totlen: 180_000 });
-const playing = (musicInfo: object, status = 'play') => ({
+const createPlayback = (musicInfo: object, status = 'play') => ({
   PlayController: { value: { status, musicInfo } },
 });
 
@@ -46,27 +46,29 @@ const open = async () => {
   await wait(2000);
 };
 
-test('the position advances between two reports without re-rendering the rest of the player', async () => {
-  const { report } = openPlayer(playing(track('One', 10_000)));
+test('the track position advances without re-rendering the rest of the player', async () => {
+  const { report } = openPlayer(createPlayback(track('One', 10_000)));
   await open();
-  expect(sent()).toEqual([{ command: 'ConfigSpeaker', params: { configCmd: 'getPlaybackState' } }]);
-  report(playing(track('One', 61_000)));
-  const draws = jest.spyOn(nowPlaying, 'useNowPlaying');
+  expect(getSentCommands()).toEqual([
+    { command: 'ConfigSpeaker', params: { configCmd: 'getPlaybackState' } },
+  ]);
+  report(createPlayback(track('One', 61_000)));
+  const renderSpy = jest.spyOn(nowPlaying, 'useNowPlaying');
   await wait(3000);
   expect(screen.getByText('01:04')).toBeTruthy();
-  expect(draws).not.toHaveBeenCalled();
+  expect(renderSpy).not.toHaveBeenCalled();
 
-  report({ ...playing(track('One', 61_000)), Speaker: { volume: 20 } });
+  report({ ...createPlayback(track('One', 61_000)), Speaker: { volume: 20 } });
   await wait(1000);
   expect(screen.getByText('01:05')).toBeTruthy();
-  report(playing(track('Two', 61_000)));
+  report(createPlayback(track('Two', 61_000)));
   expect(screen.getByText('01:01')).toBeTruthy();
-  report(playing(track('Two', 70_000), 'pause'));
+  report(createPlayback(track('Two', 70_000), 'pause'));
   await wait(5000);
   expect(screen.getByText('01:10')).toBeTruthy();
 });
 
-test('a song from a hub is shown with its own title or none, never with that of the previous song', () => {
+test('a song without a title is shown as "Unknown"', () => {
   const { report, store } = openPlayer({});
   const song = (number: number) => `http://10.0.0.9:8080/${number}.mp3`;
   act(() => {
@@ -76,9 +78,9 @@ test('a song from a hub is shown with its own title or none, never with that of 
       getDetailMusicInfoPlayingSuccess({ uri: song(1), musicInfo: { title: 'First' } }, speaker),
     );
   });
-  report(playing({ uri: song(1) }));
+  report(createPlayback({ uri: song(1) }));
   expect(screen.getByLabelText('Open the player, First, Radio')).toBeTruthy();
-  report(playing({ uri: song(2) }));
+  report(createPlayback({ uri: song(2) }));
   expect(screen.getByLabelText('Open the player, Unknown, Radio')).toBeTruthy();
 });
 
@@ -88,24 +90,27 @@ test.each([
   [97, ['UP'], 100],
   [3, ['DOWN'], 0],
   [undefined, ['UP'], 6],
-] as const)('starting at volume %s, the keys %j set it to %s', async (volume, keys, wanted) => {
-  const { report } = openPlayer({ Speaker: { volume } });
-  for (const key of keys) {
-    await wait(400);
-    pressVolumeKey(key);
-  }
-  await wait(499);
-  expect(sent()).toEqual([]);
-  await wait(1);
-  expect(sent()).toEqual([{ command: 'Speaker', params: { volume: wanted } }]);
-  expect(toasts).toEqual([`Volume changed to ${wanted}`]);
+] as const)(
+  'from volume %s, pressing the volume keys %j sets the volume to %s',
+  async (volume, keys, expected) => {
+    const { report } = openPlayer({ Speaker: { volume } });
+    for (const key of keys) {
+      await wait(400);
+      pressVolumeKey(key);
+    }
+    await wait(499);
+    expect(getSentCommands()).toEqual([]);
+    await wait(1);
+    expect(getSentCommands()).toEqual([{ command: 'Speaker', params: { volume: expected } }]);
+    expect(toasts).toEqual([`Volume changed to ${expected}`]);
 
-  report({ Speaker: { volume } }, true);
-  expect(screen.queryByLabelText(/^Open the player/)).toBeNull();
-  pressVolumeKey('UP');
-  await wait(1000);
-  expect(sent()).toHaveLength(1);
-});
+    report({ Speaker: { volume } }, true);
+    expect(screen.queryByLabelText(/^Open the player/)).toBeNull();
+    pressVolumeKey('UP');
+    await wait(1000);
+    expect(getSentCommands()).toHaveLength(1);
+  },
+);
 
 test.each([
   [undefined, 'Repeat one', 2],
@@ -113,9 +118,9 @@ test.each([
   ['1', 'Repeat one', 2],
   [2, 'Shuffle', -1],
   [-1, 'Repeat all', 0],
-])('in loop mode %s, pressing the button "%s" sets the mode %s', async (loopMode, name, next) => {
+])('in loop mode %s, pressing "%s" selects loop mode %s', async (loopMode, name, next) => {
   openPlayer({ LoopMode: { loopMode } });
   await open();
   fireEvent.press(screen.getByLabelText(name));
-  expect(sent().at(-1)).toEqual({ command: 'LoopMode', params: { loopMode: next } });
+  expect(getSentCommands().at(-1)).toEqual({ command: 'LoopMode', params: { loopMode: next } });
 });

@@ -7,15 +7,15 @@ import { getChosenSpeaker } from '@/store/selectors/speakerSelectors';
 import { changeVolume } from '../speakerCommands';
 
 /** Presses within this time count as one step. */
-const PRESSES_TOGETHER_MS = 500;
-/** Phones also divide their volume into 16 steps. */
+const DEBOUNCE_MS = 500;
+/** Change of the volume for one key press. Phones also divide their volume into 16 steps. */
 const STEP = 100 / 16;
 
 /** Lets the phone's volume keys control the selected speaker while its player is shown. */
 export function useVolumeKeys(): void {
   const store = useAppStore();
   useEffect(() => {
-    let waiting: ReturnType<typeof setTimeout>;
+    let debounceTimer: ReturnType<typeof setTimeout>;
     const step = (key: VolumeKey) => {
       const speaker = getChosenSpeaker(store.getState());
       const volume = Number.parseInt(String(getVolume(speaker)), 10) || 0;
@@ -24,8 +24,8 @@ export function useVolumeKeys(): void {
     };
     // The timer isn't cleared on unmount, so that a press right before the player closes still counts.
     return onVolumeKey((key) => {
-      clearTimeout(waiting);
-      waiting = setTimeout(() => step(key), PRESSES_TOGETHER_MS);
+      clearTimeout(debounceTimer);
+      debounceTimer = setTimeout(() => step(key), DEBOUNCE_MS);
     });
   }, [store]);
 }

@@ -12,7 +12,7 @@ export function HcMusicList({ onViewListSpeaker }: { onViewListSpeaker: () => vo
   const dispatch = useAppDispatch();
   const songs = useAppSelector(getListMusicFromMacHc);
   const isLoading = useAppSelector(({ speakers }) => speakers.listMusicFromHC.loading);
-  const hasAnswered = useAppSelector(({ speakers }) =>
+  const hasLoaded = useAppSelector(({ speakers }) =>
     speakers.listMusicFromHC.data.some(({ mac }) => mac === speakers.typePlay.macHcPlay),
   );
   const source = useAppSelector(({ speakers }) => speakers.typePlay);
@@ -37,7 +37,7 @@ export function HcMusicList({ onViewListSpeaker }: { onViewListSpeaker: () => vo
       onPlay={(index) => play(songs[index])}
       isLoading={isLoading}
       onRefresh={load}
-      hasFailed={!hasAnswered}
+      hasFailed={!hasLoaded}
       emptyText={deviceStrings.noMusic}
     />
   );

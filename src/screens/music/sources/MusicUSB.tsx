@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Body } from '@/ui';
 import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 
-/** Placeholder that no screen links to. The music tab lists the music on a speaker's USB stick. */
+/** Placeholder that no screen links to, because the music tab lists the music on a speaker's USB stick. */
 export const MusicUSB = () => (
   <Body>
     <View style={styles.middle}>

@@ -51,7 +51,7 @@ export const TrackList = ({
 const TrackRow = ({ title, artist, index, onPress }: Track & { index: number; onPress: () => void }) => (
   <PressArea onPress={onPress} style={styles.row}>
     <Text style={styles.number}>{index + 1}</Text>
-    <TrackName title={title} below={artist || speakerStrings.unknow} />
+    <TrackName title={title} subtitle={artist || speakerStrings.unknow} />
     <Icon name="play-arrow" size={24} color={palette.COLOR_ICON_NORMAL} />
   </PressArea>
 );

@@ -14,7 +14,7 @@ export function UsbMusicList({ onViewListSpeaker }: { onViewListSpeaker: () => v
   const dispatch = useAppDispatch();
   const speaker = useAppSelector(getChosenSpeaker);
   const isLoading = useAppSelector(({ speakers }) => speakers.listMusicUSB.loading);
-  const tracks = lastTracksOf(speaker);
+  const tracks = getLastTracks(speaker);
   const devid = speaker?.devid;
   // Tablets show the speakers beside the music, so they need no button.
   if (devid === undefined && !isTablet)
@@ -36,15 +36,15 @@ export function UsbMusicList({ onViewListSpeaker }: { onViewListSpeaker: () => v
   );
 }
 
-let last: { devid?: Id; tracks: ReturnType<typeof getListMusicUSB> } = { tracks: [] };
+let lastList: { devid?: Id; tracks: ReturnType<typeof getListMusicUSB> } = { tracks: [] };
 
 /**
  * Returns the last list of tracks that the speaker has sent. A speaker reports only its latest response, so the list
  * disappears from its state once a track plays. It is kept here, even while a hub's music is shown.
  */
-function lastTracksOf(speaker?: Partial<SpeakerDeviceRecord>) {
+function getLastTracks(speaker?: Partial<SpeakerDeviceRecord>) {
   const hasList = speaker?.states?.ConfigSpeaker?.configCmd === 'getPlaylistUSB';
-  if (hasList || speaker?.devid !== last.devid)
-    last = { devid: speaker?.devid, tracks: getListMusicUSB(speaker) };
-  return last.tracks;
+  if (hasList || speaker?.devid !== lastList.devid)
+    lastList = { devid: speaker?.devid, tracks: getListMusicUSB(speaker) };
+  return lastList.tracks;
 }

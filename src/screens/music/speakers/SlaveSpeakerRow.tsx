@@ -7,7 +7,7 @@ import { getListSpeakerWithSlave, type SpeakerDeviceRecord } from '@/store/selec
 import type { SlaveSpeaker } from '@/store/types';
 import { speakerStrings } from '@/strings';
 import { common } from '@/ui/theme';
-import { send, showToastOnSuccess, volumeText } from '../speakerCommands';
+import { getVolumeText, send, showToastOnSuccess } from '../speakerCommands';
 import { CardSurface } from './CardSurface';
 import { changeSpeakerGroup } from './groups';
 import { runIfSpeakerOnline } from './runIfSpeakerOnline';
@@ -52,7 +52,7 @@ export function SlaveSpeakerRow({ slave, master, isLast, choose }: SlaveSpeakerR
     else void showToastOnSuccess(change, speakerStrings.mute);
   };
   const changeVolume = (volume: number) =>
-    showToastOnSuccess(commands.changeVolumeSlave(devid, ip, volume), volumeText(volume));
+    showToastOnSuccess(commands.changeVolumeSlave(devid, ip, volume), getVolumeText(volume));
 
   return (
     <View style={styles.row}>

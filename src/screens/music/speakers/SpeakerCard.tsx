@@ -61,7 +61,7 @@ export function SpeakerCard({ speaker, choose }: SpeakerCardProps) {
     );
   const showMore = () => {
     const others = getListSpeakerFullState(store.getState()).filter((other) => other.devid !== devid);
-    const grouping =
+    const groupAction =
       slaves.length > 0
         ? { title: speakerStrings.cancelGroup, act: () => changeSpeakerGroup(() => commands.unGroup(devid)) }
         : { title: speakerStrings.speakerGroup, act: () => chooseGroup(others) };
@@ -74,9 +74,9 @@ export function SpeakerCard({ speaker, choose }: SpeakerCardProps) {
       ...(others.length > 0
         ? [
             {
-              title: grouping.title,
+              title: groupAction.title,
               leftIconName: 'speaker-group',
-              onPress: () => runIfSpeakerOnline(speaker, grouping.act),
+              onPress: () => runIfSpeakerOnline(speaker, groupAction.act),
             },
           ]
         : []),

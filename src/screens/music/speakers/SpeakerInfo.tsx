@@ -8,7 +8,7 @@ import type { SlaveSpeaker } from '@/store/types';
 import { speakerStrings } from '@/strings';
 import { ButtonLabelBorder, EditorScreen, Row, RowGroup, RowInput } from '@/ui';
 
-/** `isMaster` is true for a speaker that plays alone or leads a group. Fewer details are known of one that follows. */
+/** `isMaster` is true for a speaker that plays alone or leads a group. Less is known about other speakers. */
 type SpeakerInfoProps =
   { item: SpeakerDeviceRecord; isMaster: true } | { item: SlaveSpeaker; isMaster: false };
 
@@ -23,9 +23,9 @@ function DeviceInfo({ item }: { item: SpeakerDeviceRecord }) {
   const [name, setName] = useState(shownName);
 
   const rename = () => {
-    const wanted = name.trim();
-    if (wanted)
-      void runWithLoading(() => commands.rename(item.devid, wanted), {
+    const newName = name.trim();
+    if (newName)
+      void runWithLoading(() => commands.rename(item.devid, newName), {
         done: speakerStrings.successEditNameDevice,
         isDone: hasSucceeded,
       });
@@ -39,7 +39,7 @@ function DeviceInfo({ item }: { item: SpeakerDeviceRecord }) {
       onDone={name === shownName ? undefined : rename}
       name={name}
       onChangeName={(text) => setName(toSpeakerText(text))}
-      facts={[
+      details={[
         ['IP', apcli0 === '0.0.0.0' ? eth2 : apcli0],
         ['MAC', mac],
         ['SSID', essid],
@@ -57,7 +57,7 @@ function SlaveInfo({ slave }: { slave: SlaveSpeaker }) {
     <Page
       title={name}
       name={name}
-      facts={[
+      details={[
         ['IP', ip],
         ['SSID', ssid],
         [speakerStrings.version, version],
@@ -82,11 +82,11 @@ interface PageProps {
   onDone?: () => void;
   name: string;
   onChangeName?: (name: string) => void;
-  facts: [title: string, value?: string][];
+  details: [title: string, value?: string][];
   uuid?: string;
 }
 
-const Page = ({ title, onDone, name, onChangeName, facts, uuid }: PageProps) => (
+const Page = ({ title, onDone, name, onChangeName, details, uuid }: PageProps) => (
   <EditorScreen
     title={title}
     tabLabel={speakerStrings.speakerInfor}
@@ -102,7 +102,7 @@ const Page = ({ title, onDone, name, onChangeName, facts, uuid }: PageProps) => 
         onChangeText={onChangeName}
         editable={!!onChangeName}
       />
-      {facts.map(([label, value]) => (
+      {details.map(([label, value]) => (
         <Row key={label} leftTitle={label} rightTitle={value || ' '} />
       ))}
       <Row leftTitle="UUID" rightTitle={uuid || ' '} leftRightRatio={2 / 3} ellipsizeMode="head" />

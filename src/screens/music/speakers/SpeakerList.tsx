@@ -10,7 +10,7 @@ import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { usePlayerInset } from '../sources/usePlayerInset';
 import { SpeakerCard } from './SpeakerCard';
 
-/** List of the home's speakers. Those that follow another one are shown below it. */
+/** List of the home's speakers. Speakers that follow another one are shown on the card of that speaker. */
 export function SpeakerList() {
   const speakers = useAppSelector(getListSpeakerFullState);
   const { choose, sheet } = useChoiceSheet();
@@ -20,7 +20,7 @@ export function SpeakerList() {
       tabLabel={speakerStrings.speakerList}
       hasBack={!isTablet}
       isList
-      over={sheet}
+      overlay={sheet}
     >
       <FlatList
         data={speakers}

@@ -19,16 +19,16 @@ interface VolumeRowProps {
 
 /** Mute button and volume slider. The slider keeps its new position until the speaker reports or refuses the volume. */
 export function VolumeRow({ name, report, volume, isMuted, onMute, onChange }: VolumeRowProps) {
-  const [wanted, setWanted] = useState<number>();
-  const [seenReport, setSeenReport] = useState(report);
-  if (report !== seenReport) {
-    setSeenReport(report);
-    setWanted(undefined);
+  const [pendingVolume, setPendingVolume] = useState<number>();
+  const [lastReport, setLastReport] = useState(report);
+  if (report !== lastReport) {
+    setLastReport(report);
+    setPendingVolume(undefined);
   }
   const change = async (level: number) => {
-    setWanted(level);
+    setPendingVolume(level);
     if (await onChange(level)) return;
-    setWanted((latest) => (latest === level ? undefined : latest));
+    setPendingVolume((latest) => (latest === level ? undefined : latest));
   };
   return (
     <View style={styles.row}>
@@ -39,7 +39,7 @@ export function VolumeRow({ name, report, volume, isMuted, onMute, onChange }: V
       />
       <ValueSlider
         label={`${speakerStrings.volume}, ${name}`}
-        value={wanted ?? toVolumeLevel(volume)}
+        value={pendingVolume ?? toVolumeLevel(volume)}
         onSlidingComplete={change}
         style={styles.slider}
       />

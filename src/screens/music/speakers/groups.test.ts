@@ -11,12 +11,12 @@ const master = { devid: 'B', type: 'SPEAKER', hash: 'b' } as SpeakerDeviceRecord
 
 test.each([
   ['the home lists the speaker in the group', true, 1000],
-  ['the hub refuses', false, 500],
+  ['the hub refuses the request', false, 500],
   ['ten seconds have passed without a result', true, 10_000],
 ])('joining two speakers shows the loading overlay until %s', async (end, success, endsAfter) => {
   jest.useFakeTimers();
-  const veil = { show: jest.fn(), hide: jest.fn() };
-  overlays.customLoading = veil;
+  const loadingOverlay = { show: jest.fn(), hide: jest.fn() };
+  overlays.customLoading = loadingOverlay;
   const store = configureStore(function* () {});
   connection.init(store);
   const list = (isSlave: boolean) =>
@@ -36,9 +36,9 @@ test.each([
   joinGroup(speaker, master);
   if (end.startsWith('the home')) setTimeout(list, endsAfter, true);
   await jest.advanceTimersByTimeAsync(endsAfter - 1);
-  expect([veil.show, veil.hide].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  expect([loadingOverlay.show, loadingOverlay.hide].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
   await jest.advanceTimersByTimeAsync(1);
-  expect(veil.hide).toHaveBeenCalled();
+  expect(loadingOverlay.hide).toHaveBeenCalled();
   // The selection moves to the speaker that leads the group.
   expect(store.getState().speakers.speakerSelect).toBe(end.startsWith('the home') ? 'B' : 'A');
 });

@@ -5,14 +5,14 @@ import { selectSpeaker } from '@/store/actions/speakerActions';
 import { getListSpeakerWithSlave, type SpeakerDeviceRecord } from '@/store/selectors/speakerSelectors';
 import type { ApiResult, Id } from '@/store/types';
 
-/** Timeout for joining a group. The speakers may not find each other, although the hub has accepted the command. */
-const JOINING_MS = 10_000;
+/** Timeout for joining a group, because speakers may not find each other even if the hub accepts the command. */
+const JOIN_TIMEOUT_MS = 10_000;
 
-/** Changes a group under the loading overlay. The connection shows errors itself. */
+/** Shows the loading overlay while a group is changed. Error messages are left to `connection`. */
 export const changeSpeakerGroup = (request: () => Promise<ApiResult>): void =>
   void runWithLoading(request, { isDone: hasSucceeded, failed: '' });
 
-/** Lets a speaker play what another one plays. The loading overlay stays until the home lists it in a group. */
+/** Makes a speaker follow another one. Shows the loading overlay until the home lists the speaker in a group. */
 export const joinGroup = ({ devid, hash = '' }: SpeakerDeviceRecord, master: SpeakerDeviceRecord): void =>
   changeSpeakerGroup(
     () =>
@@ -22,7 +22,7 @@ export const joinGroup = ({ devid, hash = '' }: SpeakerDeviceRecord, master: Spe
           unsubscribe();
           resolve({ success });
         };
-        const timer = setTimeout(end, JOINING_MS, true);
+        const timer = setTimeout(end, JOIN_TIMEOUT_MS, true);
         const store = connection.getStore();
         const unsubscribe = store.subscribe(() => {
           if (!isFollowing(devid)) return;
@@ -31,7 +31,7 @@ export const joinGroup = ({ devid, hash = '' }: SpeakerDeviceRecord, master: Spe
           if (store.getState().speakers.speakerSelect === devid) store.dispatch(selectSpeaker(master.devid));
         });
         commands.joinGroup(devid, master.hash ?? '', [hash]).then(
-          (answer) => hasSucceeded(answer) || end(false),
+          (result) => hasSucceeded(result) || end(false),
           () => end(false),
         );
       }),

@@ -14,7 +14,7 @@ interface RemotePagerProps {
   children: ReactNode;
 }
 
-/** Pager with two pages, as high as the higher one. */
+/** Pager with two pages, for the devices and the sensors of a room. It is as high as the higher page. */
 export function RemotePager({ ref, widthContent, onIndexChange, children }: RemotePagerProps) {
   const scrollView = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => ({

@@ -36,7 +36,7 @@ interface RoomDetailBodyProps {
 }
 
 /** Rows rendered beyond each end of the window. */
-const SPARE_ROWS = 3;
+const OVERSCAN_ROWS = 3;
 
 /** Content of a room's screen: scenes, devices and, on a second page, sensors. */
 export const RoomDetailBody = memo(function RoomDetailBody({ ref, roomid, scroll }: RoomDetailBodyProps) {
@@ -58,17 +58,17 @@ export const RoomDetailBody = memo(function RoomDetailBody({ ref, roomid, scroll
         setRowsScrolled(Math.floor(nativeEvent.contentOffset.y / ROW_HEIGHT)),
     }),
   );
-  const firstRow = rowsScrolled - Math.ceil(gridTop / ROW_HEIGHT) - SPARE_ROWS;
+  const firstRow = rowsScrolled - Math.ceil(gridTop / ROW_HEIGHT) - OVERSCAN_ROWS;
   const rows = {
     firstRow,
-    lastRow: firstRow + Math.ceil(windowSize.height / ROW_HEIGHT) + 2 * SPARE_ROWS + 1,
+    lastRow: firstRow + Math.ceil(windowSize.height / ROW_HEIGHT) + 2 * OVERSCAN_ROWS + 1,
   };
 
   const pages = [
     { title: roomTexts.devices, items: devices },
     { title: roomTexts.sensors, items: sensors },
   ].filter(({ items }) => items.length > 0);
-  // The pager starts at its first page when it is mounted again.
+  // The pager is unmounted while there is only one page, and starts at the first page when it returns.
   if (pages.length < 2 && page !== 0) setPage(0);
   const grids = pages.map(({ title, items }) => <RoomDeviceGrid key={title} items={items} {...rows} />);
 

@@ -30,7 +30,7 @@ export const RoomDeviceGrid = memo(function RoomDeviceGrid({
       {shown.map((device, i) => {
         const index = from + i;
         return (
-          <View key={keys[index]} style={[styles.tile, placeOf(index)]}>
+          <View key={keys[index]} style={[styles.tile, getTilePosition(index)]}>
             <LiveDevice device={device} width={tileWidth} />
           </View>
         );
@@ -39,7 +39,7 @@ export const RoomDeviceGrid = memo(function RoomDeviceGrid({
   );
 });
 
-const placeOf = (index: number) => ({
+const getTilePosition = (index: number) => ({
   top: Math.floor(index / tileColumns) * ROW_HEIGHT,
   left: SPACE_MARGIN_DEVICE + (index % tileColumns) * ROW_HEIGHT,
 });

@@ -25,14 +25,14 @@ interface RoomHeaderProps {
   /** Scroll offset of the content below. Negative while the content is pulled down. */
   scroll: Animated.Value;
   from?: Rect;
-  /** Called when the menu button gets the focus. The button is only visible while the content is at its top. */
+  /** Called when the menu button gets the focus. The parent then scrolls up, which shows the button. */
   onMenuFocus: () => void;
 }
 
-const BAND = 115;
+const COLLAPSED_HEIGHT = 115;
 /** Distance that the name moves in the collapsed header, to make room for the back button. */
 const BACK_WIDTH = 32;
-const SMALL = 0.7;
+const COLLAPSED_SCALE = 0.7;
 
 /** Header above the content. It collapses to a band as the content scrolls up. */
 export function RoomHeader({ room, scroll, from, onMenuFocus }: RoomHeaderProps) {
@@ -40,29 +40,29 @@ export function RoomHeader({ room, scroll, from, onMenuFocus }: RoomHeaderProps)
   const hasStatusBar = useAppSelector(({ config }) => config.showStatusBar) && isX;
   const menu = useRef<SheetHandle>(null);
   const canEdit = useCanEdit();
-  const flight = useFlight(isTablet ? undefined : from);
+  const pictureTransition = usePictureTransition(isTablet ? undefined : from);
 
-  const shrink = (end: number, start = 0) =>
+  const interpolateCollapse = (end: number, start = 0) =>
     scroll.interpolate({
       inputRange: [0, headerHeight - 100],
       outputRange: [start, end],
       extrapolate: 'clamp',
     });
   const zoom = scroll.interpolate({ inputRange: [-300, 0], outputRange: [1.5, 1], extrapolate: 'clamp' });
-  const moveUp = shrink(-(headerHeight - BAND - (hasStatusBar ? 44 : 0)));
-  const stay = shrink(headerHeight - 124 - (hasStatusBar ? 34 : 0));
+  const moveUp = interpolateCollapse(-(headerHeight - COLLAPSED_HEIGHT - (hasStatusBar ? 44 : 0)));
+  const buttonOffset = interpolateCollapse(headerHeight - 124 - (hasStatusBar ? 34 : 0));
 
   return (
     <Animated.View style={[styles.header, { transform: [{ translateY: moveUp }, { scale: zoom }] }]}>
-      <Animated.View style={[styles.picture, flight]}>
+      <Animated.View style={[styles.picture, pictureTransition]}>
         <RoomPicture room={room} width={roomWidth} height={headerHeight} borderRadius={false} />
       </Animated.View>
       <View style={[styles.buttons, hasStatusBar && styles.belowStatusBar]}>
-        <Animated.View style={{ transform: [{ translateY: stay }] }}>
+        <Animated.View style={{ transform: [{ translateY: buttonOffset }] }}>
           <ButtonIcon iconName="arrow-back" accessibilityLabel={uiStrings.back} onPress={navigation.back} />
         </Animated.View>
         {canEdit && (
-          <Animated.View onFocus={onMenuFocus} style={{ opacity: shrink(0, 1) }}>
+          <Animated.View onFocus={onMenuFocus} style={{ opacity: interpolateCollapse(0, 1) }}>
             <ButtonIcon
               iconName="menu1"
               accessibilityLabel={roomTexts.more}
@@ -75,7 +75,12 @@ export function RoomHeader({ room, scroll, from, onMenuFocus }: RoomHeaderProps)
         <Animated.View
           style={[
             styles.nameBlock,
-            { transform: [{ translateX: shrink(BACK_WIDTH) }, { scale: shrink(SMALL_NAME, 1) }] },
+            {
+              transform: [
+                { translateX: interpolateCollapse(BACK_WIDTH) },
+                { scale: interpolateCollapse(COLLAPSED_NAME_SCALE, 1) },
+              ],
+            },
           ]}
         >
           <Text role="heading" numberOfLines={2} style={styles.name}>
@@ -86,7 +91,12 @@ export function RoomHeader({ room, scroll, from, onMenuFocus }: RoomHeaderProps)
         <Animated.View
           style={[
             styles.onOff,
-            { transform: [{ translateX: shrink(-ribbonWidth) }, { scale: shrink(SMALL, 1) }] },
+            {
+              transform: [
+                { translateX: interpolateCollapse(-ribbonWidth) },
+                { scale: interpolateCollapse(COLLAPSED_SCALE, 1) },
+              ],
+            },
           ]}
         >
           <RoomOnOffButtons room={room} />
@@ -103,7 +113,7 @@ export function RoomHeader({ room, scroll, from, onMenuFocus }: RoomHeaderProps)
 }
 
 /** Moves the picture between the pressed card and the header while the screen opens and closes. */
-function useFlight(from?: Rect) {
+function usePictureTransition(from?: Rect) {
   const { progress } = useCardAnimation().current;
   if (!from) return undefined;
   const start = (value: number, end = 0) =>
@@ -119,7 +129,7 @@ function useFlight(from?: Rect) {
 
 const palette = common();
 /** Scale of the name in the collapsed header, which is too low for two lines of large text. */
-const SMALL_NAME = Math.min(1, 1 / textScale);
+const COLLAPSED_NAME_SCALE = Math.min(1, 1 / textScale);
 const styles = StyleSheet.create({
   header: {
     position: 'absolute',
@@ -127,7 +137,7 @@ const styles = StyleSheet.create({
     left: 0,
     width: roomWidth,
     height: headerHeight,
-    // Needed because the header is rendered first, so that keyboards and screen readers reach it before the content.
+    // Keeps the header above the content. It is rendered first, so that keyboards and screen readers reach it first.
     zIndex: 1,
     pointerEvents: 'box-none',
   },
@@ -155,7 +165,7 @@ const styles = StyleSheet.create({
   nameBlock: {
     flex: 1,
     alignItems: 'flex-start',
-    paddingRight: BACK_WIDTH + ribbonWidth - (1 - SMALL) * onOffWidth,
+    paddingRight: BACK_WIDTH + ribbonWidth - (1 - COLLAPSED_SCALE) * onOffWidth,
     transformOrigin: 'left',
     pointerEvents: 'none',
   },

@@ -11,7 +11,7 @@ interface RoomMenuProps {
   room: RoomDetail;
 }
 
-/** Menu of a room. All its items change the room or the home for everyone. */
+/** Menu of a room, only for members who may edit: all its items change the room or the home for everyone. */
 export function RoomMenu({ ref, room }: RoomMenuProps) {
   const store = useAppStore();
   /** Opens the editor with a new scene that restores the current state of the room's devices. */

@@ -15,13 +15,13 @@ import { useRoomClimate, useRoomDetail } from '../useRoomDetail';
 
 const width = isTablet ? roomWidth : roomWidth - 32;
 const heights: Record<string, number> = { auto: 100, small: (9 * width) / 20 };
-const LARGE = (9 * width) / 16;
+const LARGE_HEIGHT = (9 * width) / 16;
 
 export const RoomCard = memo(function RoomCard({ floor, room }: { floor: FloorRecord; room: RoomRecord }) {
   const detail = useRoomDetail(room);
   const { temp } = useRoomClimate(detail);
-  const height = useAppSelector(({ config }) => getOwnValue(heights, config.roomSortBy) ?? LARGE);
-  const isBeside = useOpenRouteParams('stackRooms', 'roomDetail')?.room.roomid === room.roomid;
+  const height = useAppSelector(({ config }) => getOwnValue(heights, config.roomSortBy) ?? LARGE_HEIGHT);
+  const isOpenInPane = useOpenRouteParams('stackRooms', 'roomDetail')?.room.roomid === room.roomid;
   const card = useRef<View>(null);
 
   const open = () => {
@@ -35,7 +35,7 @@ export const RoomCard = memo(function RoomCard({ floor, room }: { floor: FloorRe
       <RoomPicture
         room={room}
         height={height}
-        isCurrent={isBeside}
+        isCurrent={isOpenInPane}
         onPress={open}
         onLongPress={() => navigation.open('addOrEditRoom', { floor, room })}
       />

@@ -20,7 +20,7 @@ type Sensors = NonNullable<RoomRecord['sensors']>;
 /** Screen for choosing the sensors whose readings a room shows. */
 export function ChooseRoomSensors({ room }: { room: RoomRecord }) {
   const candidates = useAppSelector((state) => getListSensorShowInRoom(state, { room }));
-  const { draft: sensors, setDraft: setSensors, opened, hasChanged } = useDraft(room, sensorsOf);
+  const { draft: sensors, setDraft: setSensors, opened, hasChanged } = useDraft(room, getSensors);
   useUnsavedWarning(hasChanged);
   const [hasChosen, setHasChosen] = useState(false);
 
@@ -33,11 +33,11 @@ export function ChooseRoomSensors({ room }: { room: RoomRecord }) {
       );
     };
   const save = useDebouncedPress(async () => {
-    const { isOver } = await runWithLoading(
+    const { canClose } = await runWithLoading(
       () => connection.addOrEditRoom([{ roomid: room.roomid, sensors }], opened),
       { done: deviceInfoStrings.updateDataSuccess, isDone: hasSucceeded },
     );
-    if (isOver) navigation.back();
+    if (canClose) navigation.back();
   }, SLOW_PAGE_DEBOUNCE_MS);
 
   const list = (reading: keyof Sensors, tabLabel: string) => (
@@ -66,7 +66,7 @@ export function ChooseRoomSensors({ room }: { room: RoomRecord }) {
   );
 }
 
-const sensorsOf = ({ sensors = {} }: RoomRecord): Sensors => sensors;
+const getSensors = ({ sensors = {} }: RoomRecord): Sensors => sensors;
 
 interface SensorChoiceListProps {
   tabLabel: string;

@@ -7,7 +7,7 @@ import { configureStore } from '@/store/configureStore';
 import { deviceStrings } from '@/strings';
 import { LockUser } from './LockUser';
 
-const SENT_MS = 2000;
+const REQUEST_MS = 2000;
 const banners: string[] = [];
 const control = jest.spyOn(connection, 'controlDevices');
 
@@ -16,19 +16,19 @@ beforeEach(() => {
   banners.length = 0;
   control.mockReset();
   control.mockImplementation(async () => {
-    await new Promise((resolve) => setTimeout(resolve, SENT_MS));
+    await new Promise((resolve) => setTimeout(resolve, REQUEST_MS));
     return { success: true, statusCode: 200 };
   });
   overlays.notify = { pushNotify: ({ title }) => void (title && banners.push(title)), show() {}, hide() {} };
 });
 
-test("only the lock's reply to the latest request is used, and only once; a missing reply is reported", async () => {
+test('shows the PIN that the lock reports for the selected user', async () => {
   const store = configureStore(function* () {});
   const report = (PinCode: Record<string, unknown>, lock = true) =>
     act(() => {
       store.dispatch(statusDevicesAct([{ devid: 'door', states: { LockUnlock: { lock }, PinCode } }]));
     });
-  const wait = (ms = SENT_MS) => act(() => jest.advanceTimersByTimeAsync(ms));
+  const wait = (ms = REQUEST_MS) => act(() => jest.advanceTimersByTimeAsync(ms));
   const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
   const code = () => screen.queryByText(/^Your PIN/)?.props.children;
 
@@ -58,7 +58,7 @@ test("only the lock's reply to the latest request is used, and only once; a miss
   expect(banners).toEqual([deviceStrings.clearPinCodeSuccess]);
 
   press('User 4');
-  await wait(SENT_MS + 3000);
+  await wait(REQUEST_MS + 3000);
   expect(banners.pop()).toBe("The lock hasn't answered yet");
 
   press('User 3');

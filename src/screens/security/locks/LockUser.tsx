@@ -15,12 +15,12 @@ const MAX_LENGTH = 10;
 
 /** Screen for the codes that open a door lock, one for each user. */
 export function LockUser({ device: { devid } }: { device: Pick<DeviceRecord, 'devid'> }) {
-  const tell = useLockRequest(devid);
-  const handle = useRef<SheetHandle>(null);
+  const sendRequest = useLockRequest(devid);
+  const sheetRef = useRef<SheetHandle>(null);
   const [sheet, setSheet] = useState<{ title?: string; options: ActionSheetOption[] }>({ options: [] });
 
   const read = async (slot: number) => {
-    const { status, pinCode } = await tell('get', slot, () => lock.getPinCode(devid, slot));
+    const { status, pinCode } = await sendRequest('get', slot, () => lock.getPinCode(devid, slot));
     const enter = () => askForCode(slot);
     if (status === 'success') {
       setSheet({
@@ -33,7 +33,7 @@ export function LockUser({ device: { devid } }: { device: Pick<DeviceRecord, 'de
     } else if (status === 'unknown') {
       setSheet({ options: [{ title: deviceStrings.setNewPin, onPress: enter }] });
     } else return;
-    handle.current?.show();
+    sheetRef.current?.show();
   };
 
   const askForCode = (slot: number, typed?: string) =>
@@ -52,21 +52,21 @@ export function LockUser({ device: { devid } }: { device: Pick<DeviceRecord, 'de
     });
 
   const set = async (slot: number, code: string) => {
-    const { status } = await tell('set', slot, () => lock.setPinCode(devid, slot, code));
-    tellOutcome(status, deviceStrings.setPinCodeSuccess, deviceStrings.setPinCodeFailed);
+    const { status } = await sendRequest('set', slot, () => lock.setPinCode(devid, slot, code));
+    showOutcome(status, deviceStrings.setPinCodeSuccess, deviceStrings.setPinCodeFailed);
   };
   const clear = async (slot: number) => {
-    const { status } = await tell('clear', slot, () => lock.clearPinCode(devid, slot));
-    tellOutcome(status, deviceStrings.clearPinCodeSuccess, deviceStrings.clearPinCodeFailed);
+    const { status } = await sendRequest('clear', slot, () => lock.clearPinCode(devid, slot));
+    showOutcome(status, deviceStrings.clearPinCodeSuccess, deviceStrings.clearPinCodeFailed);
   };
 
   return (
     <EditorScreen
       title={deviceStrings.userCode}
       tabLabel={deviceStrings.infomation}
-      over={
+      overlay={
         <ActionSheet
-          ref={handle}
+          ref={sheetRef}
           title={sheet.title}
           options={sheet.options}
           bottomTitle={deviceStrings.cancel}
@@ -83,5 +83,5 @@ export function LockUser({ device: { devid } }: { device: Pick<DeviceRecord, 'de
   );
 }
 
-const tellOutcome = (status: string | undefined, done: string, failed: string) =>
+const showOutcome = (status: string | undefined, done: string, failed: string) =>
   status === 'success' ? showBanner(done) : showBanner(failed, { type: 'error' });

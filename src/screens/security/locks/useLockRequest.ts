@@ -16,44 +16,45 @@ interface LockReply {
   pinCode?: string;
 }
 
-interface Question {
+interface PendingRequest {
   act: LockAct;
   slot: number;
-  answer: (reply: LockReply) => void;
+  resolve: (reply: LockReply) => void;
 }
 
 /** Time after which a missing reply is reported. A sleeping lock may take longer, and its reply is still used. */
-const REPLY_MS = 3000;
+const REPLY_TIMEOUT_MS = 3000;
 
 /**
- * Returns a function that sends a request about a slot, and resolves to the reply that the lock reports in its state.
- * It may never resolve, and a new request replaces a pending one.
+ * Returns a function that reads, sets or clears the code in one of the lock's numbered slots, and resolves to the
+ * lock's reply. It never resolves if the lock doesn't reply, or if another request is sent before the reply.
  */
 export function useLockRequest(devid: Id) {
   const states = useAppSelector((state) => statusDeviveSelector(state, { devid }));
-  const open = useRef<Question>(undefined);
+  const open = useRef<PendingRequest>(undefined);
 
   useEffect(() => {
     const reply = states?.PinCode as LockReply | undefined;
-    const question = open.current;
-    if (!reply || !question || reply.act !== question.act) return;
-    if (reply.userId !== undefined && Number(reply.userId) !== question.slot) return;
+    const request = open.current;
+    if (!reply || !request || reply.act !== request.act) return;
+    if (reply.userId !== undefined && Number(reply.userId) !== request.slot) return;
     open.current = undefined;
-    question.answer(reply);
+    request.resolve(reply);
   }, [states]);
 
   return async (act: LockAct, slot: number, send: () => Promise<ApiResult>): Promise<LockReply> => {
-    const reply = new Promise<LockReply>((answer) => {
-      open.current = { act, slot, answer };
+    const reply = new Promise<LockReply>((resolve) => {
+      open.current = { act, slot, resolve };
     });
-    const question = open.current;
+    const request = open.current;
     const sendAndWait = async () => {
       const sent = await send();
-      if (sent.success) await Promise.race([reply, new Promise((resolve) => setTimeout(resolve, REPLY_MS))]);
+      if (sent.success)
+        await Promise.race([reply, new Promise((resolve) => setTimeout(resolve, REPLY_TIMEOUT_MS))]);
       return sent;
     };
     const { isDone } = await runWithLoading(sendAndWait, { isDone: hasSucceeded });
-    if (isDone && open.current === question) showBanner(deviceStrings.lockSilent, { type: 'error' });
+    if (isDone && open.current === request) showBanner(deviceStrings.lockNotResponding, { type: 'error' });
     return reply;
   };
 }

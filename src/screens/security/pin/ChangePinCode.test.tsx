@@ -9,18 +9,18 @@ import { CreatePinCode } from './CreatePinCode';
 test.each([
   [commonStrings.changePinCode, ChangePinCode],
   [commonStrings.createPinCode, CreatePinCode],
-])('%s: fewer than four digits are not sent', (title, Page) => {
+])('the form "%s" rejects a PIN with fewer than four digits', (title, Page) => {
   const send = jest.spyOn(connection, 'POST');
-  const told = jest.fn();
-  overlays.customAlert = { alert: ({ message }) => told(message), close() {} };
+  const onMessage = jest.fn();
+  overlays.customAlert = { alert: ({ message }) => onMessage(message), close() {} };
   render(<Page />, withStore());
   for (const field of screen.getAllByLabelText(/PIN/)) fireEvent.changeText(field, '5');
   fireEvent.press(screen.getByRole('button', { name: title }));
-  expect(told).toHaveBeenCalledWith(commonStrings.errorNewPinMust4Character);
+  expect(onMessage).toHaveBeenCalledWith(commonStrings.errorNewPinMust4Character);
   expect(send).not.toHaveBeenCalled();
 });
 
-test('after a PIN reset the members, whose records contain the PIN, are requested several times', async () => {
+test('the app checks for new home data after a PIN reset', async () => {
   jest.useFakeTimers();
   jest.spyOn(connection, 'forGotPinCode').mockResolvedValue({ success: true, statusCode: 200 });
   const checkVersion = jest.fn();

@@ -12,7 +12,7 @@ export function ChangePinCode() {
       title={commonStrings.changePinCode}
       firstLabel={commonStrings.oldPinCode}
       secondLabel={commonStrings.newPinCode}
-      problemOf={problemOf}
+      findError={findPinError}
       send={connection.changePinCode}
       done={commonStrings.changePinCodeSuccess}
       failed={commonStrings.changePinCodeFailed}
@@ -20,31 +20,34 @@ export function ChangePinCode() {
       <ButtonLabel
         title={commonStrings.forgotPinCode}
         titleStyle={{ textDecorationLine: 'underline' }}
-        onPress={() => confirm({ message: commonStrings.notifiForgotPinCode, onConfirm: askForNewPin })}
+        onPress={() => confirm({ message: commonStrings.notifiForgotPinCode, onConfirm: requestNewPin })}
       />
     </PinForm>
   );
 }
 
-function problemOf(oldPin: string, newPin: string): string | undefined {
+function findPinError(oldPin: string, newPin: string): string | undefined {
   if (!oldPin) return commonStrings.errorOldPinIsNull;
   if (!newPin) return commonStrings.errorNewPinIsNull;
   return newPin.length < PIN_LENGTH ? commonStrings.errorNewPinMust4Character : undefined;
 }
 
-/** Delays of the requests for the members. The home receives its new PIN some time after the cloud's response. */
-const ASK_AFTER_MS = [0, 5000, 20_000, 60_000, 180_000];
+/**
+ * Delays after which the app requests the list of members, which contains the PIN. The home receives its new PIN some
+ * time after the cloud's response.
+ */
+const REFRESH_DELAYS_MS = [0, 5000, 20_000, 60_000, 180_000];
 
-function askForMembers(): void {
+function refreshMembers(): void {
   const home = connection._curentHomeId;
-  const ask = () => connection._curentHomeId === home && connection.checkVersion();
-  for (const pause of ASK_AFTER_MS) setTimeout(ask, pause);
+  const refresh = () => connection._curentHomeId === home && connection.checkVersion();
+  for (const pause of REFRESH_DELAYS_MS) setTimeout(refresh, pause);
 }
 
 /** Requests a new PIN, which the cloud generates and sends by e-mail. */
-async function askForNewPin(): Promise<void> {
+async function requestNewPin(): Promise<void> {
   const { isDone } = await runWithLoading(() => connection.forGotPinCode(), { isDone: hasSucceeded });
   if (!isDone) return;
-  askForMembers();
+  refreshMembers();
   navigation.back();
 }

@@ -9,7 +9,7 @@ export function CreatePinCode() {
       title={commonStrings.createPinCode}
       firstLabel={commonStrings.newPinCode}
       secondLabel={commonStrings.retypeNewPin}
-      problemOf={problemOf}
+      findError={findPinError}
       send={connection.createPinCode}
       done={commonStrings.createPinCodeSuccess}
       failed={commonStrings.createPinCodeFail}
@@ -17,7 +17,7 @@ export function CreatePinCode() {
   );
 }
 
-function problemOf(newPin: string, retyped: string): string | undefined {
+function findPinError(newPin: string, retyped: string): string | undefined {
   if (!newPin) return commonStrings.errorNewPinIsNull;
   if (newPin.length < PIN_LENGTH) return commonStrings.errorNewPinMust4Character;
   if (!retyped) return commonStrings.errorConfirmNewPinIsNull;

@@ -12,7 +12,7 @@ interface PinFormProps {
   firstLabel: string;
   secondLabel: string;
   /** Returns the message for invalid input, or undefined if both PINs can be sent. */
-  problemOf: (first: string, second: string) => string | undefined;
+  findError: (first: string, second: string) => string | undefined;
   send: (first: string, second: string) => Promise<ApiResult>;
   done: string;
   failed: string;
@@ -25,7 +25,7 @@ export function PinForm({
   title,
   firstLabel,
   secondLabel,
-  problemOf,
+  findError,
   send,
   children,
   ...texts
@@ -34,9 +34,9 @@ export function PinForm({
   const [second, setSecond] = useState('');
 
   const save = async () => {
-    const problem = problemOf(first, second);
-    if (problem) {
-      showMessage(problem);
+    const error = findError(first, second);
+    if (error) {
+      showMessage(error);
       return;
     }
     const { isDone } = await runWithLoading(() => send(first, second), { ...texts, isDone: hasSucceeded });

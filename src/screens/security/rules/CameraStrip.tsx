@@ -10,10 +10,10 @@ import { Carousel } from '@/ui/sliders/Carousel';
 import { common } from '@/ui/theme';
 
 const WIDTH = windowSize.width - 64;
-/** If there are more cameras, only the one in the middle plays. */
-const MOST_AT_ONCE = 3;
+/** Up to this number, the cameras beside the middle one play too. With more cameras, only the middle one plays. */
+const MAX_SIMULTANEOUS_STREAMS = 3;
 
-/** Phones: the home's cameras below its security rules. */
+/** Strip with the home's cameras, shown below the security rules on phones. */
 export function CameraStrip() {
   const cameras = useAppSelector(getAllCameras);
   if (cameras.length === 0) return null;
@@ -37,7 +37,7 @@ export function CameraStrip() {
           <CameraCard
             camera={cameras[index]}
             width={WIDTH}
-            isLive={distance <= (cameras.length > MOST_AT_ONCE ? 0 : 1)}
+            isLive={distance <= (cameras.length > MAX_SIMULTANEOUS_STREAMS ? 0 : 1)}
           />
         )}
       />

@@ -14,7 +14,7 @@ export function SecurityAlarmStatus({ isSmall = false }: { isSmall?: boolean }) 
         source={isWarning ? imgs().securityDanger : imgs().securityAllSafe}
         style={{ width: size, height: size, borderRadius: size / 2 }}
       />
-      <Text style={[styles.word, isSmall && styles.smallWord, isWarning && styles.warning]}>
+      <Text style={[styles.label, isSmall && styles.smallLabel, isWarning && styles.warning]}>
         {isWarning ? securityStrings.warning : securityStrings.safe}
       </Text>
     </View>
@@ -25,7 +25,7 @@ const palette = common();
 const styles = StyleSheet.create({
   status: { flexDirection: 'row', alignItems: 'center', gap: 16, marginBottom: 16 },
   small: { gap: 8, marginBottom: 0 },
-  word: { flexShrink: 1, fontSize: 26, color: palette.COLOR_SECURITY_ALL_SAFE },
-  smallWord: { fontSize: palette.FONT_SIZE_HEADER },
+  label: { flexShrink: 1, fontSize: 26, color: palette.COLOR_SECURITY_ALL_SAFE },
+  smallLabel: { fontSize: palette.FONT_SIZE_HEADER },
   warning: { color: palette.COLOR_TEXT_DANGER },
 });

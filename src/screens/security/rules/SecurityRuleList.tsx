@@ -21,12 +21,12 @@ import { SecurityTitle } from './SecurityTitle';
 export function SecurityRuleList() {
   const rules = useAppSelector(getListRuleSecurity);
   const canEdit = useCanEdit();
-  const scrolled = useRef(new Animated.Value(0)).current;
+  const scrollOffset = useRef(new Animated.Value(0)).current;
   const add = () => navigation.open('addOrEditRule', { securityType: true });
   return (
     <Body rightImage paddingLeft={false}>
       <CustomNavBar
-        renderTitle={() => <SecurityTitle scrolled={scrolled} />}
+        renderTitle={() => <SecurityTitle scrollOffset={scrollOffset} />}
         renderRight={
           canEdit
             ? () => <ButtonIcon iconName="add" accessibilityLabel={ruleStrings.addRule} onPress={add} />
@@ -39,19 +39,19 @@ export function SecurityRuleList() {
         header={<SecurityAlarmStatus />}
         empty={<EmptyListMessage text={emptyStrings.rules} canAdd={canEdit} />}
         footer={isTablet ? null : <CameraStrip />}
-        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrollOffset } } }], {
           useNativeDriver: false,
         })}
         renderItem={(rule) => (
           <RuleRow rule={rule} onPress={() => navigation.open('addOrEditRule', { rule })} />
         )}
-        actionOf={switchOf}
+        actionOf={getSwitchAction}
       />
     </Body>
   );
 }
 
-function switchOf({ ruleid, enable }: RuleRecord) {
+function getSwitchAction({ ruleid, enable }: RuleRecord) {
   const isOn = Number(enable) === 1;
   return {
     title: isOn ? ruleStrings.disable : ruleStrings.enable,

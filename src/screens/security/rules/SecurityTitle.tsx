@@ -5,15 +5,15 @@ import { common } from '@/ui/theme';
 import { SecurityAlarmStatus } from './SecurityAlarmStatus';
 
 /** Title of the screen. The status replaces it once the status line of the list has scrolled out of view. */
-export function SecurityTitle({ scrolled }: { scrolled: Animated.Value }) {
-  const follow = (inputRange: number[], outputRange: number[]) =>
-    scrolled.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
+export function SecurityTitle({ scrollOffset }: { scrollOffset: Animated.Value }) {
+  const interpolate = (inputRange: number[], outputRange: number[]) =>
+    scrollOffset.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
   return (
     <View style={styles.area}>
       <Animated.View
         style={{
-          opacity: follow([0, 96, 100], [1, 0.4, 0]),
-          transform: [{ translateY: follow([82, 85], [0, -50]) }],
+          opacity: interpolate([0, 96, 100], [1, 0.4, 0]),
+          transform: [{ translateY: interpolate([82, 85], [0, -50]) }],
         }}
       >
         <Text
@@ -29,7 +29,10 @@ export function SecurityTitle({ scrolled }: { scrolled: Animated.Value }) {
         aria-hidden
         style={[
           styles.status,
-          { opacity: follow([96, 100], [0, 1]), transform: [{ translateY: follow([0, 50], [-50, 0]) }] },
+          {
+            opacity: interpolate([96, 100], [0, 1]),
+            transform: [{ translateY: interpolate([0, 50], [-50, 0]) }],
+          },
         ]}
       >
         <SecurityAlarmStatus isSmall />

@@ -16,7 +16,7 @@ interface CodeDialogProps {
 /** Asks for the code that was sent to a new address or number, until it is correct or the user cancels. */
 export function CodeDialog({ ref, error, onResend, onConfirm }: CodeDialogProps) {
   const [code, setCode] = useState('');
-  const form = () => (
+  const renderForm = () => (
     <View style={styles.form}>
       <Text role="heading" style={styles.title}>
         {commonStrings.notify}
@@ -41,7 +41,7 @@ export function CodeDialog({ ref, error, onResend, onConfirm }: CodeDialogProps)
     <Alert
       ref={ref}
       title={commonStrings.notify}
-      renderContent={form}
+      renderContent={renderForm}
       hasTextInput
       leftButton={{ text: commonStrings.cancel }}
       middleButton={{ text: commonStrings.resendCode, unHide: true, onPress: onResend }}

@@ -16,14 +16,14 @@ interface ProfilePictureProps {
 }
 
 const WIDTH = 120;
-const SIZE = { width: windowSize.width, height: windowSize.width };
+const PICTURE_SIZE = { width: windowSize.width, height: windowSize.width };
 
 /** The user's picture. A press offers to replace it. */
 export function ProfilePicture({ stored, picked, onPick }: ProfilePictureProps) {
   const sheet = useRef<SheetHandle>(null);
   const picture = picked?.sourceURL ?? stored;
   const pick = async (from: 'camera' | 'album') => {
-    const chosen = await choosePicture(from, SIZE);
+    const chosen = await choosePicture(from, PICTURE_SIZE);
     if (chosen) onPick({ sourceURL: chosen.path, filename: chosen.name });
   };
   return (

@@ -25,17 +25,17 @@ import { useProfile } from './useProfile';
 export function UserInfoView() {
   const codeDialog = useRef<DialogHandle>(null);
   const { user, country, form, change, codeError, canSave, save, confirm } = useProfile({
-    onCodeWanted: () => codeDialog.current?.open(),
+    onCodeRequired: () => codeDialog.current?.open(),
     onConfirmed: () => codeDialog.current?.close(),
   });
   useUnsavedWarning(canSave);
-  const saveSoon = useDebouncedPress(save);
+  const saveDebounced = useDebouncedPress(save);
   return (
     <Body>
       <CustomNavBar
         title={settingStrings.accountInfo}
         renderRight={() => (
-          <ButtonLabelBorder title={commonStrings.done} disable={!canSave} onPress={saveSoon} />
+          <ButtonLabelBorder title={commonStrings.done} disable={!canSave} onPress={saveDebounced} />
         )}
       />
       <KeyBoardScroll

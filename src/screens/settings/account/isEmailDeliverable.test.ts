@@ -3,11 +3,11 @@ import type { AddressInfo } from 'node:net';
 import { settings } from '@/platform/environment/settings';
 import { isEmailDeliverable } from './isEmailDeliverable';
 
-const asked: (string | undefined)[] = [];
-let answer = { status: 200, body: '' };
+const requestedUrls: (string | undefined)[] = [];
+let mockResponse = { status: 200, body: '' };
 const service = createServer(({ url }, response) => {
-  asked.push(url);
-  response.writeHead(answer.status).end(answer.body);
+  requestedUrls.push(url);
+  response.writeHead(mockResponse.status).end(mockResponse.body);
 });
 
 beforeAll(async () => {
@@ -25,10 +25,13 @@ test.each([
   [402, '{"status":0}', false],
   [401, '{"message":"Unknown key"}', true],
   [500, 'Oops', true],
-])('with the response %i %s it returns %s', async (status, body, isFine) => {
-  const warn = jest.spyOn(console, 'warn').mockImplementation();
-  answer = { status, body };
-  expect(await isEmailDeliverable('anna@example.com')).toBe(isFine);
-  expect(asked.at(-1)).toBe('/api/v1/secret-key/verify/anna@example.com');
-  expect(JSON.stringify(warn.mock.calls)).not.toContain('secret-key');
-});
+])(
+  'after the response %i %s, an e-mail address counts as deliverable: %s',
+  async (status, body, isDeliverable) => {
+    const warn = jest.spyOn(console, 'warn').mockImplementation();
+    mockResponse = { status, body };
+    expect(await isEmailDeliverable('anna@example.com')).toBe(isDeliverable);
+    expect(requestedUrls.at(-1)).toBe('/api/v1/secret-key/verify/anna@example.com');
+    expect(JSON.stringify(warn.mock.calls)).not.toContain('secret-key');
+  },
+);

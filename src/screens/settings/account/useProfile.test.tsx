@@ -5,22 +5,25 @@ import { getUserInfoSuccess, type userUpdateProfile } from '@/store/actions/auth
 import { configureStore } from '@/store/configureStore';
 import { useProfile } from './useProfile';
 
-test('a picture that failed to upload can be sent again, and no success is shown', async () => {
-  const told: string[] = [];
-  const note = ({ title }: { title: string }) => void told.push(title);
-  overlays.notify = { pushNotify: note, show: note, hide() {} };
+test('a profile picture that failed to upload can be sent again', async () => {
+  const banners: string[] = [];
+  const recordBanner = ({ title }: { title: string }) => void banners.push(title);
+  overlays.notify = { pushNotify: recordBanner, show: recordBanner, hide() {} };
   const store = configureStore(function* () {});
   store.dispatch(getUserInfoSuccess({ name: 'Anna' }));
-  let asked: ReturnType<typeof userUpdateProfile>['payload'] | undefined;
+  let sentPayload: ReturnType<typeof userUpdateProfile>['payload'] | undefined;
   jest.spyOn(store, 'dispatch').mockImplementation((action) => {
-    if (action.type === 'USER_UPDATE_PROFILE') asked = action.payload;
+    if (action.type === 'USER_UPDATE_PROFILE') sentPayload = action.payload;
     return action;
   });
-  const { result } = renderHook(() => useProfile({ onCodeWanted() {}, onConfirmed() {} }), withStore(store));
+  const { result } = renderHook(
+    () => useProfile({ onCodeRequired() {}, onConfirmed() {} }),
+    withStore(store),
+  );
   const saveWith = async (sent: object) => {
     await act(() => result.current.save());
-    act(() => asked?.onDoneUpdate?.(sent));
-    return [result.current.canSave, told];
+    act(() => sentPayload?.onDoneUpdate?.(sent));
+    return [result.current.canSave, banners];
   };
   act(() => result.current.change({ picture: { sourceURL: 'file:///me.jpg' } }));
   expect(await saveWith({ name: 'Anna' })).toEqual([true, []]);

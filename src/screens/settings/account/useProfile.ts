@@ -24,12 +24,12 @@ interface ProfileForm {
 
 interface ProfileEvents {
   /** Called when the user has to enter the code that was sent to a new address or number. */
-  onCodeWanted: () => void;
+  onCodeRequired: () => void;
   onConfirmed: () => void;
 }
 
 /** Holds the profile while the user edits it, and sends it to the cloud. */
-export function useProfile({ onCodeWanted, onConfirmed }: ProfileEvents) {
+export function useProfile({ onCodeRequired, onConfirmed }: ProfileEvents) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(({ config }) => config.userInfo);
   const country = useAppSelector(({ config }) => config.country);
@@ -60,17 +60,17 @@ export function useProfile({ onCodeWanted, onConfirmed }: ProfileEvents) {
     if (hasNewPhone && !isNumber(phone)) return commonStrings.errorPhoneNotValid;
     if (!hasNewEmail) return undefined;
     loading.show();
-    const isFine = await isEmailDeliverable(email);
+    const isDeliverable = await isEmailDeliverable(email);
     loading.hide();
-    return isFine ? undefined : commonStrings.diaChiEmailKhongDung;
+    return isDeliverable ? undefined : commonStrings.diaChiEmailKhongDung;
   };
   const finish = () => {
-    // The user has already seen that the upload failed, and can try again.
+    // The picture's upload has failed. The user has already seen an error message, and can try again.
     if (form.picture && !sent.current.avatar) return;
     showBanner(commonStrings.updateProfileSuccess);
     setHasChanged(false);
   };
-  const contact = () => ({
+  const getNewContact = () => ({
     email: hasNewEmail ? email : undefined,
     phone: hasNewPhone ? getPhonenumber(phone, form.callingCode) : undefined,
   });
@@ -90,7 +90,7 @@ export function useProfile({ onCodeWanted, onConfirmed }: ProfileEvents) {
         showMessage(error);
         return;
       }
-      const { email: newEmail, phone: phonenumber } = contact();
+      const { email: newEmail, phone: phonenumber } = getNewContact();
       const data: ProfileFields = { name };
       if (form.picture) data.avatar = form.picture;
       if (newEmail) data.email = newEmail;
@@ -99,7 +99,7 @@ export function useProfile({ onCodeWanted, onConfirmed }: ProfileEvents) {
       const onDoneUpdate = (profile?: unknown) => {
         sent.current = profile as Partial<UserInfo>;
         setCodeError(undefined);
-        if (needConfirm) onCodeWanted();
+        if (needConfirm) onCodeRequired();
         else finish();
       };
       dispatch(userUpdateProfile({ data, needConfirm, onDoneUpdate }));

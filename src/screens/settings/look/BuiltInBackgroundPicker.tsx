@@ -77,7 +77,7 @@ const PictureTile = ({ label, picture, isChosen, onPress }: PictureTileProps) =>
     style={styles.tile}
   >
     <CachedImage source={pictureSource(picture)} style={styles.picture} />
-    <View style={[styles.mark, isChosen && styles.chosen]}>
+    <View style={[styles.checkmark, isChosen && styles.chosen]}>
       {isChosen && <Icon name="check" size={24} color={palette.DEVICE_BACKGROUND_COLOR_ACTIVE} />}
     </View>
   </PressArea>
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   row: { gap: GAP },
   tile: { ...backgroundTile, overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
-  mark: {
+  checkmark: {
     position: 'absolute',
     top: 8,
     right: 8,

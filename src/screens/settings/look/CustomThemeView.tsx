@@ -16,7 +16,7 @@ import { common } from '@/ui/theme';
 
 const DEFAULT_BRIGHTNESS = 60;
 /** Twice the window's size, so that the picture is sharp on every phone. */
-const SIZE = { width: 2 * windowSize.width, height: 2 * windowSize.height };
+const PICTURE_SIZE = { width: 2 * windowSize.width, height: 2 * windowSize.height };
 
 interface Background {
   picture?: string | number;
@@ -44,16 +44,16 @@ export function CustomThemeView() {
     setHasChanged(true);
   };
   const pick = async (from: 'camera' | 'album') => {
-    const picked = await choosePicture(from, SIZE);
+    const picked = await choosePicture(from, PICTURE_SIZE);
     if (picked) show(picked.path, true);
   };
   const apply = async () => {
     setHasChanged(false);
     try {
-      const imageBackground = isPicked ? await savedPictures.keep(String(picture)) : picture;
+      const imageBackground = isPicked ? await savedPictures.save(String(picture)) : picture;
       dispatch(setImageBackground({ imageBackground, brightness }));
       change({ picture: imageBackground, isPicked: false });
-      savedPictures.forgetOthers(imageBackground);
+      savedPictures.deleteOthers(imageBackground);
       showBanner(settingStrings.changeBackgroundImageSuccess);
     } catch {
       // The phone's storage is full. The picture stays selected, so that the user can retry.
@@ -63,7 +63,7 @@ export function CustomThemeView() {
   };
   const remove = () => {
     dispatch(setImageBackground({ imageBackground: undefined, brightness: DEFAULT_BRIGHTNESS }));
-    savedPictures.forgetOthers();
+    savedPictures.deleteOthers();
     change({ picture: undefined, isPicked: false });
     setHasChanged(false);
   };

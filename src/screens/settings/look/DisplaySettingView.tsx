@@ -10,7 +10,7 @@ import { common } from '@/ui/theme';
 import { DisplaySizeCard } from './DisplaySizeCard';
 import { PreviewDeviceTile } from './PreviewDeviceTile';
 
-const sizeOf = (level: DisplaySizeKey) =>
+const getDisplaySize = (level: DisplaySizeKey) =>
   DISPLAY_SETTING.find(({ key }) => key === level) ?? DISPLAY_TYPE_DEFAULT;
 
 /** Screen for the size of texts and icons. Applying another size restarts the app. */
@@ -24,13 +24,13 @@ export function DisplaySettingView() {
   const apply = () => {
     const { fontSizeType, iconSizeType } = chosen;
     const display = { fontSizeType, iconSizeType };
-    // The next start reads this before anything is rendered.
+    // Also stored separately, because the next start reads it before anything is rendered.
     void keyValueStore.set('type_display', JSON.stringify(display));
     dispatch(setTypeDisplay(display));
   };
 
-  const fontSize = sizeOf(chosen.fontSizeType).fontSizeBase;
-  const line = (text: string, factor: number) => (
+  const fontSize = getDisplaySize(chosen.fontSizeType).fontSizeBase;
+  const renderLine = (text: string, factor: number) => (
     <Text numberOfLines={1} style={[styles.line, { fontSize: fontSize * factor }]}>
       {text}
     </Text>
@@ -50,9 +50,9 @@ export function DisplaySettingView() {
         onChange={(fontSizeType) => setChosen((before) => ({ ...before, fontSizeType }))}
       >
         <View style={styles.lines}>
-          {line(settingStrings.titlePreview, 1.25)}
-          {line(settingStrings.contentPreview, 1)}
-          {line(settingStrings.content2Preview, 0.85)}
+          {renderLine(settingStrings.titlePreview, 1.25)}
+          {renderLine(settingStrings.contentPreview, 1)}
+          {renderLine(settingStrings.content2Preview, 0.85)}
         </View>
       </DisplaySizeCard>
       <DisplaySizeCard
@@ -61,8 +61,8 @@ export function DisplaySettingView() {
         onChange={(iconSizeType) => setChosen((before) => ({ ...before, iconSizeType }))}
       >
         <PreviewDeviceTile
-          iconSize={sizeOf(chosen.iconSizeType).iconDeviceSizeBase}
-          textSize={sizeOf(applied.fontSizeType).fontSizeBase * 0.875}
+          iconSize={getDisplaySize(chosen.iconSizeType).iconDeviceSizeBase}
+          textSize={getDisplaySize(applied.fontSizeType).fontSizeBase * 0.875}
         />
       </DisplaySizeCard>
     </EditorScreen>

@@ -18,18 +18,18 @@ const LABEL_WIDTH = 80;
 const RADIUS = 15;
 /** Length of the track. It is shorter on narrow phones, so that the labels at its ends fit. */
 const length = Math.min(300, paneWidth - 32 - LABEL_WIDTH);
-const last = DISPLAY_SETTING.length - 1;
-const points = DISPLAY_SETTING.map((_size, index) => (length * index) / last);
+const lastIndex = DISPLAY_SETTING.length - 1;
+const points = DISPLAY_SETTING.map((_size, index) => (length * index) / lastIndex);
 
 /** Slider with a thumb that snaps to the levels. */
 export function DisplaySizeStepper({ label, level, onChange }: DisplaySizeStepperProps) {
   const index = DISPLAY_SETTING.findIndex(({ key }) => key === level);
-  const [startsAt] = useState(index);
+  const [initialIndex] = useState(index);
   const thumb = useRef<SnapViewHandle>(null);
   /** Level that the thumb is moving to, so that two quick steps add up. */
   const target = useRef(index);
-  const moveTo = (at: number) => {
-    target.current = Math.min(Math.max(at, 0), last);
+  const moveTo = (newIndex: number) => {
+    target.current = Math.min(Math.max(newIndex, 0), lastIndex);
     thumb.current?.snapTo({ index: target.current });
   };
   const titles = {
@@ -44,7 +44,7 @@ export function DisplaySizeStepper({ label, level, onChange }: DisplaySizeSteppe
         {...sliderAccessibilityProps({
           label,
           min: 0,
-          max: last,
+          max: lastIndex,
           value: index,
           valueText: titles[level],
           moveBy,
@@ -59,11 +59,11 @@ export function DisplaySizeStepper({ label, level, onChange }: DisplaySizeSteppe
           ref={thumb}
           axis="x"
           points={points}
-          startsAt={startsAt}
+          initialIndex={initialIndex}
           isBounded
-          onSnap={(at) => {
-            target.current = at;
-            onChange(DISPLAY_SETTING[at].key);
+          onSnap={(newIndex) => {
+            target.current = newIndex;
+            onChange(DISPLAY_SETTING[newIndex].key);
           }}
           style={styles.thumb}
         >
@@ -71,8 +71,8 @@ export function DisplaySizeStepper({ label, level, onChange }: DisplaySizeSteppe
         </SnapView>
       </View>
       <View style={styles.labels}>
-        {DISPLAY_SETTING.map(({ key }, at) => (
-          <PressArea key={key} tabIndex={-1} onPress={() => moveTo(at)} style={styles.label}>
+        {DISPLAY_SETTING.map(({ key }, levelIndex) => (
+          <PressArea key={key} tabIndex={-1} onPress={() => moveTo(levelIndex)} style={styles.label}>
             <Text numberOfLines={2} style={styles.text}>
               {titles[key]}
             </Text>

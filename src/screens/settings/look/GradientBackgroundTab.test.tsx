@@ -4,7 +4,7 @@ import { Overlay } from '@/cards';
 import { overlays } from '@/handles/overlays';
 import { GradientBackgroundTab } from './GradientBackgroundTab';
 
-test('each of the two colours is picked on a wheel, and the preview changes at once', () => {
+test('choosing a colour on the wheel changes the preview of the gradient', () => {
   jest.useFakeTimers();
   render(
     <>

@@ -15,14 +15,14 @@ interface PreviewDeviceTileProps {
 export function PreviewDeviceTile({ iconSize, textSize }: PreviewDeviceTileProps) {
   const name = settingStrings.dimmerPreview;
   const room = settingStrings.roomNamePreview;
-  const inside = tileWidth - 2 * PADDING;
+  const contentWidth = tileWidth - 2 * PADDING;
   const { roomSize } = fitTileTexts(
     name,
     room,
-    { width: inside, height: inside - ICON_HEIGHT, maxLines: 1 },
+    { width: contentWidth, height: contentWidth - ICON_HEIGHT, maxLines: 1 },
     textSize,
   );
-  const line = (text: string) => (
+  const renderLine = (text: string) => (
     <FixedSizeText numberOfLines={1} style={[styles.text, { fontSize: roomSize }]}>
       {text}
     </FixedSizeText>
@@ -33,11 +33,11 @@ export function PreviewDeviceTile({ iconSize, textSize }: PreviewDeviceTileProps
         <View style={styles.icon}>
           <Icon name="ic-zw-down-light" size={iconSize} color={palette.DEVICE_ICON_COLOR_ACTIVE} />
         </View>
-        {line(settingStrings.rightDeviceTitlePreview)}
+        {renderLine(settingStrings.rightDeviceTitlePreview)}
       </View>
       <View>
-        {line(name)}
-        {line(room)}
+        {renderLine(name)}
+        {renderLine(room)}
       </View>
     </View>
   );

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { LiveDevice } from '@/cards/live/LiveDevice';
-import { deletionQuestion, withAllEndpoints } from '@/cards/settings/changeDevice';
+import { getDeletionQuestion, withAllEndpoints } from '@/cards/settings/changeDevice';
 import { connection } from '@/connection';
 import { DEVICE_TYPE, getDeviceName } from '@/devices';
 import { confirm, runWithLoading } from '@/handles/feedback';
@@ -26,22 +26,22 @@ export function BlasterRow({ device, devices, chooseFrom }: BlasterRowProps) {
   const canEdit = useCanEdit();
   const field = useEditableDeviceName(device);
   const [tv, fan, airConditioner] = deviceStrings.irType;
-  const learned = [
+  const learnedRemoteOptions = [
     { title: deviceStrings.addIrTV, leftIconName: 'ic-zw-tv', irtype: '0', name: tv },
     { title: deviceStrings.addIrFan, leftIconName: 'ic-zw-fan', irtype: '1', name: fan },
     { title: deviceStrings.AddIrAir, leftIconName: 'ic-zw-thermostat', irtype: '3', name: airConditioner },
   ].map(({ irtype, name, ...option }) => ({ ...option, onPress: () => addRemote(device, { irtype, name }) }));
-  const fromLibrary = {
+  const libraryOption = {
     title: deviceStrings.addIR,
     leftIconName: 'icon-remote',
     onPress: () => navigation.open('irV2ChoseTypeIrControl', { device: { ...device, name: field.name } }),
   };
-  const removal = {
+  const removalOption = {
     title: deviceStrings.removeDevice,
     leftIconName: 'delete',
     onPress: () =>
       confirm({
-        message: deletionQuestion([device], devices),
+        message: getDeletionQuestion([device], devices),
         onConfirm: () => runWithLoading(() => connection.deleteDevices(withAllEndpoints([device], devices))),
       }),
   };
@@ -51,7 +51,7 @@ export function BlasterRow({ device, devices, chooseFrom }: BlasterRowProps) {
       <LiveDevice
         device={device}
         width={ROW_HEIGHT}
-        title={shortIdOf(device)}
+        title={getShortId(device)}
         moreMenu={false}
         openers={blasterOpeners}
       />
@@ -59,22 +59,27 @@ export function BlasterRow({ device, devices, chooseFrom }: BlasterRowProps) {
       {canEdit && (
         <ButtonIcon
           iconName="menu"
-          accessibilityLabel={`${deviceStrings.setting}: ${field.name || shortIdOf(device)}`}
-          onPress={() => chooseFrom([removal, ...(device.type === DEVICE_TYPE.IR ? learned : [fromLibrary])])}
+          accessibilityLabel={`${deviceStrings.setting}: ${field.name || getShortId(device)}`}
+          onPress={() =>
+            chooseFrom([
+              removalOption,
+              ...(device.type === DEVICE_TYPE.IR ? learnedRemoteOptions : [libraryOption]),
+            ])
+          }
         />
       )}
     </View>
   );
 }
 
-const shortIdOf = (device: DeviceRecord): string =>
+const getShortId = (device: DeviceRecord): string =>
   getDeviceName({ ...device, name: undefined }).trim() || String(device.devid).slice(-6);
 
 /**
- * Adds a remote by sending the blaster's record. The hub creates a new remote from it, because it has no `remoteid`.
+ * Adds a remote by sending the blaster's record. The hub creates a new remote, because the record has no `remoteid`.
  */
-const addRemote = (blaster: DeviceRecord, own: { irtype: string; name: string }) =>
-  runWithLoading(() => connection.addOrEditRemote([{ ...blaster, ...own }]));
+const addRemote = (blaster: DeviceRecord, remoteFields: { irtype: string; name: string }) =>
+  runWithLoading(() => connection.addOrEditRemote([{ ...blaster, ...remoteFields }]));
 
 const styles = StyleSheet.create({
   row: {

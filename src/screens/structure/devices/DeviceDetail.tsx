@@ -13,7 +13,7 @@ import { ZwaveAdvancedTab } from '../zwave/ZwaveAdvancedTab';
 import { DeviceDetailRows, useDeviceDetail } from './DeviceDetailRows';
 import { TabPage } from './TabPage';
 
-const formOf = (device: DeviceRecord) => ({ name: getDeviceName(device) });
+const toForm = (device: DeviceRecord) => ({ name: getDeviceName(device) });
 
 interface DeviceDetailProps {
   device: DeviceRecord;
@@ -22,21 +22,21 @@ interface DeviceDetailProps {
 }
 
 /** Details of a device in the settings, where its name and icon can be changed. */
-export function DeviceDetail({ device: given, onBack }: DeviceDetailProps) {
-  const device = useDeviceDetail(given);
+export function DeviceDetail({ device: passedDevice, onBack }: DeviceDetailProps) {
+  const device = useDeviceDetail(passedDevice);
   const canEdit = useCanEdit();
-  const { draft, setDraft, hasChanged, keep } = useDraft(given, formOf);
+  const { draft, setDraft, hasChanged, markSaved } = useDraft(passedDevice, toForm);
   const name = draft.name.trim();
   const [tab, setTab] = useState(0);
 
   useUnsavedWarning(hasChanged);
 
-  const hasIcons = canEdit && !isIr(device) && device.type !== 'SPEAKER' && device.type !== 'CAMERA';
-  const openIcons = () =>
+  const canChangeIcon = canEdit && !isIr(device) && device.type !== 'SPEAKER' && device.type !== 'CAMERA';
+  const openIconPicker = () =>
     navigation.open('deviceSettingIcon', {
       device,
       onChangeDeviceIcon: async (iconkey) => {
-        if ((await changeIcon(given, iconkey)).isOver) navigation.back();
+        if ((await changeIcon(passedDevice, iconkey)).canClose) navigation.back();
       },
     });
 
@@ -47,10 +47,10 @@ export function DeviceDetail({ device: given, onBack }: DeviceDetailProps) {
   };
   const save = async () => {
     Keyboard.dismiss();
-    const { isDone, isGone } = await renameDevice(given, name);
+    const { isDone, isGone } = await renameDevice(passedDevice, name);
     if (isDone) {
       setDraft(() => ({ name }));
-      keep({ name });
+      markSaved({ name });
     } else if (isGone) leave();
   };
   const renderRight = () => (
@@ -60,7 +60,7 @@ export function DeviceDetail({ device: given, onBack }: DeviceDetailProps) {
   return (
     <Body rightImage paddingLeft={false}>
       <CustomNavBar
-        title={getDeviceName(given)}
+        title={getDeviceName(passedDevice)}
         onLeft={onBack && leave}
         renderRight={canEdit && tab === 0 ? renderRight : undefined}
       />
@@ -88,8 +88,8 @@ export function DeviceDetail({ device: given, onBack }: DeviceDetailProps) {
               <Row
                 leftIconName={getDefaultIconDevice(device)}
                 leftTitle={deviceStrings.icon}
-                rightIconName={hasIcons ? 'chevron-right' : undefined}
-                onPress={hasIcons ? openIcons : undefined}
+                rightIconName={canChangeIcon ? 'chevron-right' : undefined}
+                onPress={canChangeIcon ? openIconPicker : undefined}
               />
             }
           />

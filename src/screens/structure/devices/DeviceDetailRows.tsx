@@ -14,9 +14,7 @@ export const useDeviceDetail = (device: DeviceRecord): DeviceRecord =>
 
 interface DeviceDetailRowsProps {
   device: DeviceRecord;
-  /** Label of the row with the room. */
   roomLabel: string;
-  /** The row with the icon. */
   iconRow: ReactNode;
 }
 

@@ -7,8 +7,8 @@ import { DetailRow, DeviceDetailRows, useDeviceDetail } from './DeviceDetailRows
 import { TabPage } from './TabPage';
 
 /** Details of a device, opened from the menu of its tile. Its name and icon can't be changed here. */
-export function DeviceInfoView({ device: given }: { device: DeviceRecord }) {
-  const device = useDeviceDetail(given);
+export function DeviceInfoView({ device: passedDevice }: { device: DeviceRecord }) {
+  const device = useDeviceDetail(passedDevice);
   return (
     <Body rightImage paddingLeft={false}>
       <CustomNavBar title={deviceInfoStrings.deviceInfo} />

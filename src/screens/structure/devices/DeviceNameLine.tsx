@@ -44,8 +44,8 @@ export function DeviceNameLine({ device, field, isActive = false, onChangeIcon }
         returnKeyType="done"
         enableRightButton={false}
         onChangeText={field.setName}
-        onEnter={field.begin}
-        onLeave={field.save}
+        onFocus={field.begin}
+        onBlur={field.save}
         inputStyle={{ color, fontSize: palette.FONT_SIZE_CONTENT }}
         style={styles.field}
       />

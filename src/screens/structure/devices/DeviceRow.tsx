@@ -16,15 +16,15 @@ import { DeviceNameLine, useEditableDeviceName } from './DeviceNameLine';
 /** Height of a row, and width of the tile in it. */
 export const ROW_HEIGHT = Math.min(94, windowSize.width * 0.24);
 
-/** Openers that do nothing, because a blaster has no keys to show. */
+/** No-op handlers for opening a remote's keys, because a blaster has none. */
 export const blasterOpeners = { IR() {}, IRV2() {} };
 
 interface DeviceRowProps {
   device: DeviceRecord;
   isChosen: boolean;
   /**
-   * Called when the user selects or deselects the device. Without it, devices can't be selected. Pass the same function
-   * on each render, as for `chooseFrom`. Otherwise all rows render again.
+   * Called when the user selects or deselects the device. Without it, devices can't be selected. Pass the same
+   * `onChoose` and `chooseFrom` functions on each render, otherwise all rows render again.
    */
   onChoose?: (device: DeviceRecord, isChosen: boolean) => void;
   chooseFrom: (options: readonly ActionSheetOption[]) => void;
@@ -43,7 +43,7 @@ export const DeviceRow = memo(function DeviceRow({ device, isChosen, onChoose, c
         <LiveDevice
           device={device}
           width={ROW_HEIGHT}
-          title={shortIdOf(device)}
+          title={getShortId(device)}
           moreMenu={false}
           openers={isIr(device) && !isRemote(device) ? blasterOpeners : undefined}
         />
@@ -67,7 +67,7 @@ export const DeviceRow = memo(function DeviceRow({ device, isChosen, onChoose, c
       </View>
       {onChoose && (
         <CheckCircle
-          label={field.name || shortIdOf(device)}
+          label={field.name || getShortId(device)}
           isChosen={isChosen}
           onPress={() => onChoose(device, !isChosen)}
           color={palette.DEVICE_ICON_COLOR_ACTIVE}
@@ -79,7 +79,7 @@ export const DeviceRow = memo(function DeviceRow({ device, isChosen, onChoose, c
 });
 
 /** The short id that is printed on the device's label. */
-const shortIdOf = ({ brigde_key, macdev, devid }: DeviceRecord): string =>
+const getShortId = ({ brigde_key, macdev, devid }: DeviceRecord): string =>
   brigde_key === 'zigbee' && macdev ? macdev.slice(-4) : String(devid).slice(-6);
 
 const palette = common();

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { deleteDevices, deletionQuestion } from '@/cards/settings/changeDevice';
+import { deleteDevices, getDeletionQuestion } from '@/cards/settings/changeDevice';
 import { moveDevices, NO_ROOM_ID } from '@/cards/settings/moveDevices';
 import { useSelection } from '@/cards/settings/useSelection';
 import { confirm } from '@/handles/feedback';
@@ -11,7 +11,7 @@ import type { DeviceRecord, Id } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, MoreAction, TabView } from '@/ui';
 import { isTablet } from '@/ui/layout';
-import { registerActionPanel, useActionPanel } from '@/ui/panels/useActionPanel';
+import { registerMoreAction, useMoreAction } from '@/ui/panels/useMoreAction';
 import { RoomSheet } from '@/ui/sheets/RoomSheet';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
@@ -23,19 +23,19 @@ import { DeviceRow } from './DeviceRow';
 import { DeviceTab } from './DeviceTab';
 import { configurableDevices, devicesByFloor, irDevices, newDevices } from './deviceTabs';
 
-const HUBS = 0;
-const IR = 1;
-const NEW = 2;
+const HUBS_TAB = 0;
+const IR_TAB = 1;
+const NEW_DEVICES_TAB = 2;
 
 /** All devices of the home. The user can add, rename and try out devices, and move several to a room at once. */
 export function DeviceSettings() {
   const devices = useAppSelector(configurableDevices);
   const remotes = useAppSelector(irDevices);
-  const fresh = useAppSelector(newDevices);
+  const newSections = useAppSelector(newDevices);
   const floors = useAppSelector(devicesByFloor);
   const hasRooms = useAppSelector((state) => roomsSelector(state).length > 0);
   const canEdit = useCanEdit();
-  const [tab, setTab] = useState(HUBS);
+  const [tab, setTab] = useState(HUBS_TAB);
   const { choose: chooseFrom, sheet } = useChoiceSheet();
   const openSheet = useRef(chooseFrom);
 
@@ -43,36 +43,38 @@ export function DeviceSettings() {
   const { chosen, isChoosing } = selection;
   const chosenKeys = new Set(chosen.map(deviceKey));
 
-  const listed = useRef<DeviceRecord[]>([]);
-  // Blasters can't be selected. They have their own menu.
+  const listedDevices = useRef<DeviceRecord[]>([]);
+  // On the IR tab, selects only remotes. IR blasters can't be selected, because they have their own menu.
   const chooseAll = () =>
-    selection.chooseAll(tab === IR ? listed.current.filter(({ irtype }) => irtype) : listed.current);
+    selection.chooseAll(
+      tab === IR_TAB ? listedDevices.current.filter(({ irtype }) => irtype) : listedDevices.current,
+    );
   const endAfterSuccess = ({ isDone }: { isDone: boolean }) => isDone && selection.end();
 
-  const askToRemove = () =>
+  const confirmRemoval = () =>
     confirm({
       title: groupStrings.warning,
-      message: deletionQuestion(chosen, devices),
+      message: getDeletionQuestion(chosen, devices),
       onConfirm() {
-        for (const answer of deleteDevices(chosen, devices)) answer.then(endAfterSuccess);
+        for (const request of deleteDevices(chosen, devices)) request.then(endAfterSuccess);
       },
     });
 
   const roomSheet = useRef<SheetHandle>(null);
   const [isChoosingRoom, setIsChoosingRoom] = useState(false);
-  const move = (roomid: Id) => {
+  const moveToRoom = (roomid: Id) => {
     roomSheet.current?.hide();
     const text =
       String(roomid) === NO_ROOM_ID
         ? groupStrings.deleteDeviceInRoomSuccess
         : groupStrings.addDeviceToRoomSuccess;
-    for (const answer of moveDevices(chosen, roomid, { devices: text, remotes: text })) {
-      answer.then(endAfterSuccess);
+    for (const request of moveDevices(chosen, roomid, { devices: text, remotes: text })) {
+      request.then(endAfterSuccess);
     }
   };
 
   const hasChosen = chosen.length > 0;
-  useActionPanel(isChoosing && tab !== HUBS && !isChoosingRoom, {
+  useMoreAction(isChoosing && tab !== HUBS_TAB && !isChoosingRoom, {
     leftButton: {
       iconName: 'done_all',
       iconColor: hasChosen ? palette.PANNEL_ICON_ACTIVE : palette.PANNEL_ICON_INACTIVE,
@@ -95,7 +97,7 @@ export function DeviceSettings() {
           iconName: 'delete',
           iconColor: palette.PANNEL_ICON_ACTIVE,
           accessibilityLabel: groupStrings.delete,
-          onPress: askToRemove,
+          onPress: confirmRemoval,
         }
       : undefined,
   });
@@ -118,10 +120,11 @@ export function DeviceSettings() {
   const changeTab = ({ i }: { i: number }) => {
     Keyboard.dismiss();
     setTab(i);
-    if (i !== HUBS) selection.end();
+    if (i !== HUBS_TAB) selection.end();
   };
-  const isInSelection = isChoosing && tab !== HUBS;
-  const hasPlaces = fresh[0].devices.length > 0 || floors.some(({ sections }) => sections.some(hasDevices));
+  const isInSelection = isChoosing && tab !== HUBS_TAB;
+  const hasDeviceTabs =
+    newSections[0].devices.length > 0 || floors.some(({ sections }) => sections.some(hasDevices));
 
   return (
     <Body rightImage paddingLeft={false}>
@@ -141,29 +144,29 @@ export function DeviceSettings() {
           tabLabel="IR"
           sections={remotes}
           renderDevice={renderIr}
-          isShown={tab === IR}
-          listed={listed}
+          isShown={tab === IR_TAB}
+          listedDevices={listedDevices}
         />
-        {hasPlaces && (
+        {hasDeviceTabs && (
           <DeviceTab
             key="new"
             tabLabel={groupStrings.otherFloor}
-            sections={fresh}
+            sections={newSections}
             renderDevice={renderDevice}
-            isShown={tab === NEW}
-            listed={listed}
-            hasSearch={fresh[0].devices.length > 0}
+            isShown={tab === NEW_DEVICES_TAB}
+            listedDevices={listedDevices}
+            hasSearch={newSections[0].devices.length > 0}
           />
         )}
-        {hasPlaces &&
+        {hasDeviceTabs &&
           floors.map(({ floor, sections: rooms }, index) => (
             <DeviceTab
               key={floor.floorid}
               tabLabel={floor.name}
               sections={rooms}
               renderDevice={renderDevice}
-              isShown={tab === NEW + 1 + index}
-              listed={listed}
+              isShown={tab === NEW_DEVICES_TAB + 1 + index}
+              listedDevices={listedDevices}
               hasSearch={rooms.some(hasDevices)}
             />
           ))}
@@ -171,11 +174,11 @@ export function DeviceSettings() {
       {sheet}
       <RoomSheet
         ref={roomSheet}
-        canLeave={tab > NEW}
-        onChoose={move}
+        canLeave={tab > NEW_DEVICES_TAB}
+        onChoose={moveToRoom}
         onHide={() => setIsChoosingRoom(false)}
       />
-      {isTablet && <MoreAction ref={registerActionPanel} />}
+      {isTablet && <MoreAction ref={registerMoreAction} />}
     </Body>
   );
 }

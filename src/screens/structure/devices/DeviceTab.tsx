@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import {
   type DeviceSection,
   filterDeviceLines,
-  lineKey,
+  getLineKey,
   useDeferredRows,
   useTrackListedDevices,
 } from '@/cards/settings/deviceLines';
@@ -26,14 +26,20 @@ interface DeviceTabProps {
   /** Whether the tab is in front. Its rows are rendered when it comes to the front for the first time. */
   isShown: boolean;
   /** Holds the listed devices while the tab is in front, for selecting them all. */
-  listed: RefObject<DeviceRecord[]>;
+  listedDevices: RefObject<DeviceRecord[]>;
   hasSearch?: boolean;
 }
 
 const ALL_TYPES = '-1';
 
 /** A list of devices under the names of their rooms, with filters for name and type. */
-export function DeviceTab({ sections, renderDevice, isShown, listed, hasSearch = false }: DeviceTabProps) {
+export function DeviceTab({
+  sections,
+  renderDevice,
+  isShown,
+  listedDevices,
+  hasSearch = false,
+}: DeviceTabProps) {
   const [search, setSearch] = useState('');
   const [type, setType] = useState(ALL_TYPES);
   const filterSheet = useRef<SheetHandle>(null);
@@ -43,14 +49,14 @@ export function DeviceTab({ sections, renderDevice, isShown, listed, hasSearch =
   const lines = filterDeviceLines(sections, search, type);
   // Filters that are in use stay visible, so that the user can reset them.
   const isSearched = hasSearch || search !== '' || type !== ALL_TYPES;
-  useTrackListedDevices(lines, isShown, listed);
+  useTrackListedDevices(lines, isShown, listedDevices);
 
   return (
     <>
       <KeyboardAwareFlatList
         data={lines}
         extraData={renderDevice}
-        keyExtractor={lineKey}
+        keyExtractor={getLineKey}
         renderItem={({ item }) => {
           if (!isReady) return <View style={styles.placeholder} />;
           return 'title' in item ? (

@@ -2,7 +2,7 @@ import type { AppAction } from '@/store/appAction';
 import { rootReducer } from '@/store/rootState';
 import { newDevices } from './deviceTabs';
 
-test('the device that joined last is at the top, even after the devices have been fetched again', () => {
+test('the list of new devices starts with the device that joined last', () => {
   const config = (cmd: string, ...devids: string[]): AppAction => ({
     type: 'config-devices',
     cmd,

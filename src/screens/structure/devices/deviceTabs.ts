@@ -23,12 +23,12 @@ export const newDevices = createSelector(
 export const devicesByFloor = createSelector(
   [configurableDevices, getListFloorWithOder, roomsSelector],
   (devices, floors, rooms) => {
-    const byRoom = new Map<string, DeviceRecord[]>();
+    const devicesByRoom = new Map<string, DeviceRecord[]>();
     for (const device of devices) {
       const key = String(device.roomid);
-      const others = byRoom.get(key);
-      if (others) others.push(device);
-      else byRoom.set(key, [device]);
+      const roomDevices = devicesByRoom.get(key);
+      if (roomDevices) roomDevices.push(device);
+      else devicesByRoom.set(key, [device]);
     }
     return floors.map((floor) => ({
       floor,
@@ -38,7 +38,7 @@ export const devicesByFloor = createSelector(
           ({ roomid, name }): DeviceSection => ({
             key: String(roomid),
             title: name,
-            devices: byRoom.get(String(roomid)) ?? [],
+            devices: devicesByRoom.get(String(roomid)) ?? [],
           }),
         ),
     }));

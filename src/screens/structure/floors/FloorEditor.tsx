@@ -14,21 +14,21 @@ import { useDebouncedPress } from '@/ui/press/useDebouncedPress';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
 import { checkName, NAME_LENGTH } from '../checkName';
 
-const MOST_FLOORS = 5;
-const FOCUS_AFTER_MS = 200;
+const MAX_FLOORS = 5;
+const FOCUS_DELAY_MS = 200;
 
 /** The typed names, keyed by the index of their fields. */
-const namesOf = (floor?: FloorRecord): Record<number, string> => ({
-  ...Array<string>(MOST_FLOORS).fill(''),
+const toNames = (floor?: FloorRecord): Record<number, string> => ({
+  ...Array<string>(MAX_FLOORS).fill(''),
   0: floor?.name ?? '',
 });
 
-/** Renames a floor. Without `floor`, the user adds new ones, up to five at once. */
+/** Renames a floor or, without `floor`, adds up to five new floors at once. */
 export function FloorEditor({ floor }: { floor?: FloorRecord }) {
   const canEdit = useCanEdit();
-  const { draft, setDraft, opened, hasChanged } = useDraft(floor, namesOf);
+  const { draft, setDraft, opened, hasChanged } = useDraft(floor, toNames);
   const [hasMore, setHasMore] = useState(false);
-  const names = Object.values(draft).slice(0, hasMore ? MOST_FLOORS : 1);
+  const names = Object.values(draft).slice(0, hasMore ? MAX_FLOORS : 1);
   const fields = useRef<(RowFieldHandle | null)[]>([]);
   const isSaving = useRef(false);
   const store = useAppStore();
@@ -36,24 +36,25 @@ export function FloorEditor({ floor }: { floor?: FloorRecord }) {
 
   useEffect(() => {
     if (!hasMore) return;
-    const timer = setTimeout(() => fields.current[0]?.focus(), FOCUS_AFTER_MS);
+    const timer = setTimeout(() => fields.current[0]?.focus(), FOCUS_DELAY_MS);
     return () => clearTimeout(timer);
   }, [hasMore]);
 
   const save = async () => {
-    const typed = names.map((name) => name.trim()).filter(Boolean);
+    const typedNames = names.map((name) => name.trim()).filter(Boolean);
     const texts = {
-      isEmpty: groupStrings.errorNameFloorIsNull,
-      hasSymbol: groupStrings.errorNameFloorIsSymbol,
+      emptyError: groupStrings.errorNameFloorIsNull,
+      symbolError: groupStrings.errorNameFloorIsSymbol,
     };
-    if (!(typed.length ? typed : ['']).every((name) => checkName(name, texts)) || isSaving.current) return;
+    if (!(typedNames.length ? typedNames : ['']).every((name) => checkName(name, texts)) || isSaving.current)
+      return;
     isSaving.current = true;
-    const floors = withIds(typed.map((name) => (floor ? { name, floorid: floor.floorid } : { name })));
-    const { isOver } = await runWithLoading(() => connection.addOrEditFloor(floors, opened), {
+    const floors = withIds(typedNames.map((name) => (floor ? { name, floorid: floor.floorid } : { name })));
+    const { canClose } = await runWithLoading(() => connection.addOrEditFloor(floors, opened), {
       done: floor ? groupStrings.successEditFloor : groupStrings.successAddFloor,
     });
     isSaving.current = false;
-    if (isOver) navigation.back();
+    if (canClose) navigation.back();
   };
 
   return (

@@ -16,7 +16,7 @@ import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
 import { OrderedRows } from '../OrderedRows';
 
-/** The floors of the home. A tap opens the rooms of a floor or, in edit mode, its name. */
+/** The floors of the home. A tap opens the rooms of a floor or, in edit mode, the editor for its name. */
 export function FloorList() {
   const store = useAppStore();
   const canEdit = useCanEdit();
@@ -65,12 +65,12 @@ export function FloorList() {
     >
       <OrderedRows
         type="floors"
-        itemsOf={getListFloorWithOder}
+        selectItems={getListFloorWithOder}
         emptyText={emptyStrings.floors}
         keyOf={({ floorid }) => String(floorid)}
         iconName={isEditing ? 'more-horiz' : undefined}
         onPress={press}
-        removalOf={(floor) => ({
+        getRemovalAction={(floor) => ({
           title: groupStrings.delete,
           backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
           onPress: () => remove(floor),
@@ -83,8 +83,8 @@ export function FloorList() {
 }
 
 async function reorder(floors: FloorRecord[]): Promise<boolean> {
-  const places = floors.map(({ floorid }, index) => ({ floorid, order: index + 1 }));
-  const { isDone } = await runWithLoading(() => connection.orderFloors(places), {
+  const floorOrders = floors.map(({ floorid }, index) => ({ floorid, order: index + 1 }));
+  const { isDone } = await runWithLoading(() => connection.orderFloors(floorOrders), {
     done: groupStrings.updateFloorSuccess,
   });
   return isDone;

@@ -15,14 +15,14 @@ import { DeleteButton, EditorScreen, FormRow, RowGroup, RowInput2 } from '@/ui';
 import { useDraft } from '@/ui/panes/useDraft';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { checkName, NAME_LENGTH } from '../checkName';
-import { canBeGrouped, mainTrait } from './canBeGrouped';
+import { canBeGrouped, getMainTrait } from './canBeGrouped';
 
-const formOf = (group?: GroupRecord) => ({ name: group?.name ?? '' });
+const toForm = (group?: GroupRecord) => ({ name: group?.name ?? '' });
 
 /** Edits the name of a group and, once the group is stored, its devices. */
 export function GroupEditor({ group }: { group?: GroupRecord }) {
   const [canEdit] = useState(useCanEdit());
-  const { draft, setDraft, opened, hasChanged } = useDraft(group, formOf);
+  const { draft, setDraft, opened, hasChanged } = useDraft(group, toForm);
   const isSaving = useRef(false);
   const store = useAppStore();
   const [withIds] = useState(() => createRecordMatcher(store, 'groups'));
@@ -30,17 +30,17 @@ export function GroupEditor({ group }: { group?: GroupRecord }) {
 
   const save = async () => {
     const texts = {
-      isEmpty: groupStrings.errorNameGroupIsNull,
-      hasSymbol: groupStrings.errorNameGroupIsSymbol,
+      emptyError: groupStrings.errorNameGroupIsNull,
+      symbolError: groupStrings.errorNameGroupIsSymbol,
     };
     if (!checkName(draft.name, texts) || isSaving.current) return;
     isSaving.current = true;
-    const { isOver } = await runWithLoading(
+    const { canClose } = await runWithLoading(
       () => connection.addOrEditGroup(withIds([{ enable: 1, ...group, name: draft.name.trim() }]), opened),
       { done: group ? groupStrings.successEditGroup : groupStrings.successAddGroup },
     );
     isSaving.current = false;
-    if (isOver) navigation.back();
+    if (canClose) navigation.back();
   };
 
   return (
@@ -49,7 +49,7 @@ export function GroupEditor({ group }: { group?: GroupRecord }) {
       tabLabel={group ? groupStrings.detailGroup : groupStrings.addGroup}
       isUnchanged={!hasChanged}
       onDone={canEdit ? save : undefined}
-      over={sheet}
+      overlay={sheet}
     >
       <RowGroup>
         <RowInput2
@@ -67,7 +67,7 @@ export function GroupEditor({ group }: { group?: GroupRecord }) {
           group={group}
           canEdit={canEdit}
           onLongPress={(device) =>
-            choose([{ title: deviceStrings.deleteDevice, onPress: () => takeOut(device) }])
+            choose([{ title: deviceStrings.deleteDevice, onPress: () => removeFromGroup(device) }])
           }
         />
       )}
@@ -85,8 +85,9 @@ interface MembersProps {
 function Members({ group, canEdit, onLongPress }: MembersProps) {
   const devices = useAppSelector((state) => getListDeviceInGroup(state, { group }));
   const store = useAppStore();
-  /** Includes devices that were added a moment ago, because all devices of a group have to be of the same kind. */
-  const latest = () => getListDeviceInGroup(withSentChanges(store.getState(), ['devices']), { group });
+  /** The devices of the group, including those added a moment ago. New devices have to be of the same kind as these. */
+  const getLatestDevices = () =>
+    getListDeviceInGroup(withSentChanges(store.getState(), ['devices']), { group });
   return (
     <>
       <TileGrid>
@@ -102,7 +103,10 @@ function Members({ group, canEdit, onLongPress }: MembersProps) {
       </TileGrid>
       {canEdit && (
         <RowGroup>
-          <FormRow leftTitle={groupStrings.addDevices} onPress={() => addDevices(group, latest()[0])} />
+          <FormRow
+            leftTitle={groupStrings.addDevices}
+            onPress={() => addDevices(group, getLatestDevices()[0])}
+          />
         </RowGroup>
       )}
     </>
@@ -115,22 +119,22 @@ function addDevices(group: GroupRecord, first?: DeviceRecord): void {
       showMessage(groupStrings.errorGroupMoreThenTwoType);
       return;
     }
-    const { isOver } = await runWithLoading(
+    const { canClose } = await runWithLoading(
       () => connection.updateInfoDevices(devices.map(({ devid }) => ({ devid, groupid: group.groupid }))),
       { done: groupStrings.successAddDevice },
     );
-    if (isOver) navigation.back();
+    if (canClose) navigation.back();
   };
   navigation.open('selectListDevice', {
     typeSelect: 'group',
     withOutGroup: group,
     groupWithDevType: first?.type,
-    withMainTrait: first && mainTrait(first),
+    withMainTrait: first && getMainTrait(first),
     onDoneSelectDevice: add,
   });
 }
 
-const takeOut = ({ devid }: DeviceRecord) =>
+const removeFromGroup = ({ devid }: DeviceRecord) =>
   runWithLoading(() => connection.updateInfoDevices([{ devid, groupid: NO_ROOM_ID }]), {
     done: deviceStrings.successRemoveDevice,
   });

@@ -70,13 +70,13 @@ export function GroupList() {
             onPress={() => navigation.open('addOrEditGroupDevice', { group })}
           />
         )}
-        actionOf={canEdit ? switchOf : undefined}
+        actionOf={canEdit ? getSwitchAction : undefined}
       />
     </EditorScreen>
   );
 }
 
-function switchOf({ groupid, name, enable }: GroupRecord) {
+function getSwitchAction({ groupid, name, enable }: GroupRecord) {
   const isOn = Number(enable) === 1;
   return {
     title: isOn ? groupStrings.disable : groupStrings.enable,

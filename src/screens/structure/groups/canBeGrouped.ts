@@ -1,8 +1,7 @@
 import { DEVICE_TYPE } from '@/devices';
 import type { DeviceRecord } from '@/store/types';
 
-/** The name of the device's main trait. */
-export const mainTrait = ({ traits }: DeviceRecord): string | undefined =>
+export const getMainTrait = ({ traits }: DeviceRecord): string | undefined =>
   traits?.find(({ is_main }) => is_main)?.name;
 
 /** Whether the devices can form a group: they have the same type and, if they are lights, the same main trait. */
@@ -10,6 +9,7 @@ export function canBeGrouped([first, ...others]: readonly DeviceRecord[]): boole
   return others.every(
     (device) =>
       device.type === first.type &&
-      (first.type !== DEVICE_TYPE.LIGHT || (!!mainTrait(first) && mainTrait(device) === mainTrait(first))),
+      (first.type !== DEVICE_TYPE.LIGHT ||
+        (!!getMainTrait(first) && getMainTrait(device) === getMainTrait(first))),
   );
 }

@@ -26,7 +26,7 @@ export function HubRadios(_: { tabLabel?: string }) {
   const hubs = useAppSelector(getListHcSelector);
   const canEdit = useCanEdit();
   const [openHub, setOpenHub] = useState<string>();
-  const optionsOf = useRadioOptions();
+  const getOptions = useRadioOptions();
   const { choose, sheet } = useChoiceSheet();
   useStopJoinButton();
 
@@ -35,7 +35,7 @@ export function HubRadios(_: { tabLabel?: string }) {
     if (wasEmpty) connection.getHcs().catch(() => {});
   }, [wasEmpty]);
 
-  const press = ({ mac }: HcRecord) => {
+  const toggleHub = ({ mac }: HcRecord) => {
     LayoutAnimation.configureNext(CustomLayoutLinear);
     setOpenHub(mac === openHub ? undefined : mac);
   };
@@ -53,16 +53,16 @@ export function HubRadios(_: { tabLabel?: string }) {
                 subTitle={hub.mac}
                 rightTitle={isOnline ? deviceStrings.online : deviceStrings.offline}
                 rightIconName={canEdit ? (isOpen ? 'keyboard_arrow_down' : 'chevron-right') : undefined}
-                onPress={canEdit ? () => press(hub) : undefined}
+                onPress={canEdit ? () => toggleHub(hub) : undefined}
               />
               {isOpen &&
-                radiosOf(hub).map((radio) => (
+                getRadios(hub).map((radio) => (
                   <Row
                     key={radio}
                     leftTitle={networkName(radio)}
                     rightIconName="more-horiz"
                     style={styles.radio}
-                    onPress={() => choose(optionsOf(hub.mac, radio))}
+                    onPress={() => choose(getOptions(hub.mac, radio))}
                   />
                 ))}
             </RowGroup>
@@ -75,37 +75,40 @@ export function HubRadios(_: { tabLabel?: string }) {
 }
 
 /** Only the master hub lists speakers and Wi-Fi IR blasters, because they belong to the whole home. */
-function radiosOf({ is_master }: HcRecord): Radio[] {
+function getRadios({ is_master }: HcRecord): Radio[] {
   if (Number(is_master) !== 1) return ['zigbee', 'zwave'];
   return brandConfig.isVesk ? ['zigbee', 'zwave', 'speaker'] : ['zigbee', 'zwave', 'speaker', 'irwifi'];
 }
 
 /**
- * Returns the menu options of a radio. Devices can join or leave only one radio at a time, so the menu of every radio
- * offers to stop that.
+ * Returns the menu options of a radio. Only one radio at a time can let devices join or leave. Meanwhile, the menu of
+ * every radio offers to stop that.
  */
 function useRadioOptions() {
   const dispatch = useAppDispatch();
   const { duration, type } = useAppSelector(({ settings }) => settings.openNetWork);
 
   return (mac: string, radio: Radio) => {
-    const join = (action: 0 | 1, device?: InstallCode) => dispatch(joinDevices(action, mac, radio, device));
-    const leave = (action: 0 | 1) => connection.allowDeviceRemove(action, mac, radio).catch(() => {});
+    const setJoining = (action: 0 | 1, device?: InstallCode) =>
+      dispatch(joinDevices(action, mac, radio, device));
+    const setLeaving = (action: 0 | 1) => connection.allowDeviceRemove(action, mac, radio).catch(() => {});
     const scan = () =>
       scanQrCode((text) => {
         const device = parseInstallCode(text);
-        if (device) join(1, device);
+        if (device) setJoining(1, device);
         else showMessage(settingStrings.wrongInstallCode);
       });
     const stop =
       type === 'devices_left'
-        ? { title: settingStrings.stopLeft, onPress: () => leave(0) }
-        : { title: settingStrings.stopJoin, onPress: () => join(0) };
+        ? { title: settingStrings.stopLeft, onPress: () => setLeaving(0) }
+        : { title: settingStrings.stopJoin, onPress: () => setJoining(0) };
     return [
       ...(radio === 'zigbee' ? [{ title: settingStrings.titleScanQRDevice, onPress: scan }] : []),
-      duration > 0 ? stop : { title: settingStrings.titleChoPhepThietBiGiaNhap, onPress: () => join(1) },
+      duration > 0
+        ? stop
+        : { title: settingStrings.titleChoPhepThietBiGiaNhap, onPress: () => setJoining(1) },
       ...(radio === 'zwave'
-        ? [{ title: settingStrings.titleChoPhepThietBiRaKhoiMang, onPress: () => leave(1) }]
+        ? [{ title: settingStrings.titleChoPhepThietBiRaKhoiMang, onPress: () => setLeaving(1) }]
         : []),
       {
         title: radio === 'zwave' ? settingStrings.resetZwaveNetwork : settingStrings.titleReset,

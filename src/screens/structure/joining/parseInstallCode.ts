@@ -15,11 +15,11 @@ export function parseInstallCode(text: string): InstallCode | undefined {
   if (model === undefined) return undefined;
   const [key, manufacturer] = code.split('%M:');
   return {
-    deviceEui: valueIn(eui),
-    installCodeKey: valueIn(key),
+    deviceEui: getFieldValue(eui),
+    installCodeKey: getFieldValue(key),
     Manufacture: manufacturer,
-    Model: valueIn(model),
+    Model: getFieldValue(model),
   };
 }
 
-const valueIn = (field: string): string | undefined => field.split(':')[1];
+const getFieldValue = (field: string): string | undefined => field.split(':')[1];

@@ -18,7 +18,7 @@ export function confirmBridgeReset(mac: string, radio: string): void {
 }
 
 function askForPassword(mac: string, radio: string): void {
-  let typed = '';
+  let typedPassword = '';
   confirm({
     title: undefined,
     hasTextInput: true,
@@ -36,14 +36,14 @@ function askForPassword(mac: string, radio: string): void {
           height={44}
           borderRadius
           onChangeText={(text) => {
-            typed = text;
+            typedPassword = text;
           }}
         />
       </View>
     ),
     onConfirm() {
       const store = getStore();
-      if (store && isCurrentPassword(store.getState(), typed))
+      if (store && isCurrentPassword(store.getState(), typedPassword))
         connection.resetBridge(mac, radio).catch(() => {});
       else showMessage(settingStrings.passwordWrong);
     },

@@ -23,7 +23,7 @@ export function DevicesInRoom({ room }: { room: RoomRecord }) {
   const [chosen, setChosen] = useState<DeviceRecord[]>();
   const isEditing = !!chosen && devices.length > 0;
 
-  const choose = (next: DeviceRecord[] | undefined) => {
+  const changeSelection = (next: DeviceRecord[] | undefined) => {
     LayoutAnimation.configureNext(CustomLayoutSpring);
     setChosen(next);
   };
@@ -34,7 +34,7 @@ export function DevicesInRoom({ room }: { room: RoomRecord }) {
     }
     const done = { devices: groupStrings.deleteDeviceInRoomSuccess };
     void Promise.all(moveDevices(chosen, NO_ROOM_ID, done)).then(
-      (answers) => answers.every(({ isOver }) => isOver) && choose(undefined),
+      (results) => results.every(({ canClose }) => canClose) && changeSelection(undefined),
     );
   };
 
@@ -43,11 +43,11 @@ export function DevicesInRoom({ room }: { room: RoomRecord }) {
       {devices.length > 0 && (
         <ButtonLabelBorder
           title={isEditing ? groupStrings.removeRoom : groupStrings.edit}
-          onPress={isEditing ? remove : () => choose([])}
+          onPress={isEditing ? remove : () => changeSelection([])}
         />
       )}
       {isEditing ? (
-        <ButtonLabelBorder title={groupStrings.cancel} onPress={() => choose(undefined)} />
+        <ButtonLabelBorder title={groupStrings.cancel} onPress={() => changeSelection(undefined)} />
       ) : (
         <ButtonIcon
           iconName="add"
@@ -119,8 +119,8 @@ const addDevices = (room: RoomRecord) =>
       const text = groupStrings.addDevicesToRoomSuccess;
       // Devices and remotes are moved by separate requests, but one banner is enough.
       const done = devices.every(isRemote) ? { remotes: text } : { devices: text };
-      void Promise.all(moveDevices(devices, room.roomid, done)).then((answers) => {
-        if (answers.every(({ isOver }) => isOver)) navigation.back();
+      void Promise.all(moveDevices(devices, room.roomid, done)).then((results) => {
+        if (results.every(({ canClose }) => canClose)) navigation.back();
       });
     },
   });

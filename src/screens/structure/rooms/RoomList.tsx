@@ -32,11 +32,11 @@ export function RoomList({ floor }: { floor: FloorRecord }) {
     >
       <OrderedRows
         type="rooms"
-        itemsOf={(state) => getRoomsInFloorSelector(state, { floor })}
+        selectItems={(state) => getRoomsInFloorSelector(state, { floor })}
         emptyText={emptyStrings.roomsOfFloor}
         keyOf={({ roomid }) => String(roomid)}
         onPress={(room) => navigation.open('addOrEditRoom', { floor, room })}
-        removalOf={removalOf}
+        getRemovalAction={getRemovalAction}
         onReorder={(sorted) => reorder(floor, sorted)}
         load={connection.getRooms}
       />
@@ -44,7 +44,7 @@ export function RoomList({ floor }: { floor: FloorRecord }) {
   );
 }
 
-const removalOf = ({ roomid }: RoomRecord) => ({
+const getRemovalAction = ({ roomid }: RoomRecord) => ({
   title: groupStrings.delete,
   backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
   onPress: () =>
@@ -57,12 +57,12 @@ const removalOf = ({ roomid }: RoomRecord) => ({
 });
 
 /** Each floor has its own range of 100 order numbers, so that the rooms of all floors can be sorted together. */
-const PLACES = 100;
+const ORDERS_PER_FLOOR = 100;
 
 async function reorder({ floorid }: FloorRecord, rooms: RoomRecord[]): Promise<boolean> {
-  const first = PLACES * (Number.parseInt(String(floorid), 10) || 0) + 1;
-  const places = rooms.map(({ roomid }, index) => ({ roomid, order: first + index }));
-  const { isDone } = await runWithLoading(() => connection.orderRooms(places), {
+  const firstOrder = ORDERS_PER_FLOOR * (Number.parseInt(String(floorid), 10) || 0) + 1;
+  const roomOrders = rooms.map(({ roomid }, index) => ({ roomid, order: firstOrder + index }));
+  const { isDone } = await runWithLoading(() => connection.orderRooms(roomOrders), {
     done: groupStrings.updateOrderRoomSuccess,
   });
   return isDone;

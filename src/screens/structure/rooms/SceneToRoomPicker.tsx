@@ -20,7 +20,7 @@ export function SceneToRoomPicker({ room }: { room: RoomRecord }) {
   const toggle = (scene: RuleRecord) =>
     setChosen(isChosen(scene) ? chosen.filter(({ ruleid }) => ruleid !== scene.ruleid) : [...chosen, scene]);
   const done = async () => {
-    const { isOver } = await runWithLoading(
+    const { canClose } = await runWithLoading(
       () =>
         connection.addOrEditRule(
           chosen.map(({ ruleid, rooms }) => ({ ruleid, rooms: [...(rooms ?? []), room.roomid] })),
@@ -28,7 +28,7 @@ export function SceneToRoomPicker({ room }: { room: RoomRecord }) {
         ),
       { done: groupStrings.addSceneToRoomSuccess },
     );
-    if (isOver) navigation.back();
+    if (canClose) navigation.back();
   };
 
   return (

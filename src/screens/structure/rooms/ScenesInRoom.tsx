@@ -13,7 +13,7 @@ import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
 
-const withoutRoom = ({ ruleid, rooms = [] }: RuleRecord, { roomid }: RoomRecord) => ({
+const removeRoomFromScene = ({ ruleid, rooms = [] }: RuleRecord, { roomid }: RoomRecord) => ({
   ruleid,
   rooms: rooms.filter((other) => String(other) !== String(roomid)),
 });
@@ -50,7 +50,7 @@ export function ScenesInRoom({ room }: { room: RoomRecord }) {
                 title: groupStrings.delete,
                 backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
                 onPress: () =>
-                  runWithLoading(() => connection.addOrEditRule([withoutRoom(scene, room)], scene)),
+                  runWithLoading(() => connection.addOrEditRule([removeRoomFromScene(scene, room)], scene)),
               })
             : undefined
         }

@@ -18,9 +18,9 @@ import { common } from '@/ui/theme';
 import { useManagedDevice } from './useManagedDevice';
 
 /** The devices that a Z-Wave device controls directly, without a hub. */
-export function ZwaveAssociation({ device: given }: { device: DeviceRecord }) {
-  const device = useAppSelector((state) => getInfoDetailDevice(state, given)) ?? given;
-  const managed = useManagedDevice(device);
+export function ZwaveAssociation({ device: passedDevice }: { device: DeviceRecord }) {
+  const device = useAppSelector((state) => getInfoDetailDevice(state, passedDevice)) ?? passedDevice;
+  const managedDevice = useManagedDevice(device);
   const devices = useAppSelector(listDevice);
   const canEdit = useCanEdit();
   const [name] = useState(getDeviceName(device));
@@ -42,19 +42,25 @@ export function ZwaveAssociation({ device: given }: { device: DeviceRecord }) {
           showMessage(deviceStrings.errorMaxNodeAssociantion(group.maxNode));
           return;
         }
-        void runWithLoading(() => connection.setAssociation(managed, [{ groupId: group.id, hashMember }]), {
-          done: deviceStrings.addDeviceAssociantionSuccess,
-        });
+        void runWithLoading(
+          () => connection.setAssociation(managedDevice, [{ groupId: group.id, hashMember }]),
+          {
+            done: deviceStrings.addDeviceAssociantionSuccess,
+          },
+        );
       },
     });
   };
   const remove = ({ id }: AssociationGroup, hash: string) =>
-    runWithLoading(() => connection.removeDeviceAssociation(managed, [{ groupId: id, hashMember: [hash] }]), {
-      done: deviceStrings.deleteDeviceAssociantionSuccess,
-    });
+    runWithLoading(
+      () => connection.removeDeviceAssociation(managedDevice, [{ groupId: id, hashMember: [hash] }]),
+      {
+        done: deviceStrings.deleteDeviceAssociantionSuccess,
+      },
+    );
 
   return (
-    <EditorScreen title={name} tabLabel={deviceStrings.deviceAssociantion} over={sheet}>
+    <EditorScreen title={name} tabLabel={deviceStrings.deviceAssociantion} overlay={sheet}>
       {groups.length === 0 && <EmptyListMessage text={emptyStrings.associations} />}
       {groups.map((group) => {
         const { id, maxNode, hashMember = [] } = group;
@@ -78,7 +84,7 @@ export function ZwaveAssociation({ device: given }: { device: DeviceRecord }) {
               {hashMember.flatMap((hash) => {
                 const member = devices.find((one) => one.hash === hash);
                 if (!member) return [];
-                const askToRemove = () =>
+                const showMemberOptions = () =>
                   choose([{ title: deviceStrings.deleteDevice, onPress: () => remove(group, hash) }]);
                 return (
                   <LiveDevice
@@ -86,7 +92,7 @@ export function ZwaveAssociation({ device: given }: { device: DeviceRecord }) {
                     device={member}
                     width={tileWidth}
                     moreMenu={false}
-                    onLongPress={canEdit ? askToRemove : undefined}
+                    onLongPress={canEdit ? showMemberOptions : undefined}
                   />
                 );
               })}

@@ -24,8 +24,8 @@ export function ZwaveParameterDetail({ param = newParameter, params, onDone }: Z
   const isDefault = entry.default === '1';
 
   const done = () => {
-    const fault = findParameterError(entry);
-    if (fault) showMessage(fault);
+    const error = findParameterError(entry);
+    if (error) showMessage(error);
     else if (params.some(({ id }) => id === entry.id)) showMessage(deviceStrings.errorAddSameParameter);
     else {
       navigation.back();
@@ -39,7 +39,7 @@ export function ZwaveParameterDetail({ param = newParameter, params, onDone }: Z
       tabLabel={deviceStrings.addParameter}
       isUnsaved={entry !== param}
       onDone={done}
-      over={sheet}
+      overlay={sheet}
     >
       <RowGroup>
         <RowInput

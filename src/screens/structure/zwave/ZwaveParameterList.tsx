@@ -16,11 +16,11 @@ import { useManagedDevice } from './useManagedDevice';
 
 /** The configuration parameters of a Z-Wave device. */
 export function ZwaveParameterList({ device }: { device: DeviceRecord }) {
-  const managed = useManagedDevice(device);
+  const managedDevice = useManagedDevice(device);
   const [canEdit] = useState(useCanEdit());
-  // The endpoints of a node share its parameters.
-  const detail = useDeviceDetail(device);
-  const [reported] = useState(() => reportedParameters(detail));
+  // `useDeviceDetail` adds the parameters of the Z-Wave node, which all its endpoints share.
+  const detailedDevice = useDeviceDetail(device);
+  const [reported] = useState(() => reportedParameters(detailedDevice));
   /** `isNew` marks parameters that were added on this screen. Only these can be removed. */
   const [entries, setEntries] = useState(() =>
     reported.map((entry) => ({ entry, key: entry.id, isNew: false })),
@@ -45,7 +45,7 @@ export function ZwaveParameterList({ device }: { device: DeviceRecord }) {
       reported,
     );
     if (changed.length) {
-      const { isDone } = await runWithLoading(() => connection.zwaveSetParameter(managed, changed));
+      const { isDone } = await runWithLoading(() => connection.zwaveSetParameter(managedDevice, changed));
       if (!isDone) return;
     }
     navigation.back();

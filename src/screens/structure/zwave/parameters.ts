@@ -22,20 +22,23 @@ export const reportedParameters = ({ attr }: DeviceRecord): ParameterEntry[] =>
       default: '0',
     }));
 
-const LARGEST_ID = 255;
+const MAX_ID = 255;
 
 /** Returns the error message for an invalid parameter, or undefined. */
 export function findParameterError({ id, value, size }: ParameterEntry): string | undefined {
   if (!id) return deviceStrings.errorAddParamId;
-  if (!/^\d+$/.test(id) || Number(id) > LARGEST_ID) return deviceStrings.errorParamId;
+  if (!/^\d+$/.test(id) || Number(id) > MAX_ID) return deviceStrings.errorParamId;
   if (!value) return deviceStrings.errorAddParamValue;
-  // Some devices use signed values, others unsigned ones.
+  // Accepts signed and unsigned values, because devices differ in which of them they use.
   const range = 256 ** Number(size);
-  const fits = /^-?\d+$/.test(value) && Number(value) >= -range / 2 && Number(value) < range;
-  return fits ? undefined : deviceStrings.errorParamValue;
+  const isInRange = /^-?\d+$/.test(value) && Number(value) >= -range / 2 && Number(value) < range;
+  return isInRange ? undefined : deviceStrings.errorParamValue;
 }
 
-/** Returns the parameters to send to the device. Reported values aren't sent back, even if their size was edited. */
+/**
+ * Returns the parameters to send to the device. Values that the device has reported aren't sent back, even if the user
+ * has edited their size.
+ */
 export const changedParameters = (
   entries: readonly ParameterEntry[],
   reported: readonly ParameterEntry[],

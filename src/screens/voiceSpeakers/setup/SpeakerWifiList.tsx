@@ -21,7 +21,7 @@ export function SpeakerWifiList() {
   const [settings, setSettings] = useState(emptyWifiSettings);
   /** Password that the speaker has stored or the user has typed. Undefined if the speaker doesn't report it. */
   const [psk, setPsk] = useState<string>();
-  const known = useRef<DialogHandle>(null);
+  const savedNetworkDialog = useRef<DialogHandle>(null);
   const password = useRef<DialogHandle>(null);
 
   const search = () => void dispatch(tessoGetListWifi());
@@ -35,13 +35,13 @@ export function SpeakerWifiList() {
     setChosen(network);
     setPsk(network.psk);
     setSettings((before) => ({ ...before, ...(gateway && { gateway }), ...(dns && { dns }) }));
-    (network.psk === '' ? password : known).current?.open();
+    (network.psk === '' ? password : savedNetworkDialog).current?.open();
   };
   const join = () => {
     const { isStatic, gateway, dns, ip } = settings;
-    const fault = isStatic && findAddressError(settings);
+    const error = isStatic && findAddressError(settings);
     // Opens the dialog again, where the user can correct the address.
-    if (fault) showMessage(fault, { onOk: () => password.current?.open() });
+    if (error) showMessage(error, { onOk: () => password.current?.open() });
     else
       dispatch(
         tessoSetWifi({
@@ -58,10 +58,10 @@ export function SpeakerWifiList() {
       title={hcStrings.titleWifiList}
       tabLabel={hcStrings.titleWifiList2}
       isList
-      over={
+      overlay={
         <>
           <Alert
-            ref={known}
+            ref={savedNetworkDialog}
             title={hcStrings.titleConnectWifi}
             message={`${hcStrings.titleName} ${chosen?.ssid ?? ''}`}
             leftButton={{ text: hcStrings.forget, onPress: () => password.current?.open() }}

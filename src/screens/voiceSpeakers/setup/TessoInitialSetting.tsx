@@ -25,11 +25,11 @@ export function TessoInitialSetting() {
   const rooms = useRoomChoice(room_id, setRoom);
 
   const save = async () => {
-    const fault =
+    const error =
       (!name.trim() && tessoStrings.errorNameTessoIsNull) ||
       (rooms.hasRooms && room_id === undefined && tessoStrings.roomIsRequired);
-    if (fault) {
-      showMessage(fault);
+    if (error) {
+      showMessage(error);
       return;
     }
     const requests = [connection.tessoEdit({ tesso_id, name, ...(room_id !== undefined && { room_id }) })];
@@ -37,8 +37,8 @@ export function TessoInitialSetting() {
     // Opens the list even after a failure, because it shows the speaker's current settings.
     const { isDone } = await runWithLoading(
       async () => {
-        const answers = await Promise.all(requests);
-        return answers.find(({ success }) => !success) ?? answers[0];
+        const results = await Promise.all(requests);
+        return results.find(({ success }) => !success) ?? results[0];
       },
       { isDone: hasSucceeded, failed: '' },
     );
@@ -51,7 +51,7 @@ export function TessoInitialSetting() {
     <EditorScreen
       title={tessoStrings.settingTesso}
       tabLabel={tessoStrings.setting}
-      over={
+      overlay={
         <>
           {rooms.sheet}
           {voices.sheet}

@@ -1,12 +1,12 @@
 import type { RouteTable } from '../tree/routeTree';
-import { list } from './keyList';
+import { splitKeys } from './keyList';
 import { phoneRoutes } from './phoneRoutes';
 
 const tabStacks = [
   {
     key: 'engineer' as const,
     icon: '',
-    keys: list(`
+    keys: splitKeys(`
       tabbar roomFloor configDevices configListHC configListHcChooseTypeConnect deviceInfo configListDevices
       selectRoomAddDevice configRule configScene configSchedule
     `),
@@ -18,7 +18,7 @@ const tabStacks = [
 export const engineerRoutes = {
   rootKeys: phoneRoutes.rootKeys,
   tabStacks,
-  withoutSwipeBack: new Set(list('loadingInitial appIntro login listHome tabbar')),
+  withoutSwipeBack: new Set(splitKeys('loadingInitial appIntro login listHome tabbar')),
   screenOverrides: {
     tabbar: 'engineerMenu',
     configListHC: 'engineerListHC',

@@ -4,4 +4,4 @@ type Words<Text extends string, Found = never> = Text extends `${infer First} ${
   : Exclude<Found | Word<Text>, ''>;
 
 /** Splits a text into route keys, typed as a union of these keys. */
-export const list = <const Text extends string>(keys: Text) => keys.trim().split(/\s+/) as Words<Text>[];
+export const splitKeys = <const Text extends string>(keys: Text) => keys.trim().split(/\s+/) as Words<Text>[];

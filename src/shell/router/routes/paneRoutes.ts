@@ -1,4 +1,4 @@
-import { list } from './keyList';
+import { splitKeys } from './keyList';
 
 /**
  * The screens of the panes on tablets. A pane with several stacks shows one of them at a time: the one that starts with
@@ -6,7 +6,7 @@ import { list } from './keyList';
  */
 export const paneRoutes = {
   stackRooms: [
-    list(`
+    splitKeys(`
       introduceSettting roomDetail chooseSensor deviceHistory deviceInfo addOrEditRoom devicesInRoom scenesInRoom
       addSceneToRoom deviceConfiguraParameter deviceAddParameterDetail deviceAssociantion schedule addOrEditSchedule
       scheduleRepeat scheduleRemind selectListDevice sceneDetail sceneName sceneIcon sceneTimer sceneRemind
@@ -16,84 +16,84 @@ export const paneRoutes = {
     `),
   ],
   scenesStack: [
-    list(`
+    splitKeys(`
       introduceSettting sceneDetail sceneName sceneIcon sceneTimer sceneRemind sceneCommandTesso chooseRoomInScene
       selectListDevice deviceOutput settingStateDeviceOut
     `),
   ],
   cameraStack: [
-    list(`
+    splitKeys(`
       tableListCamera playCamera settingCamera cameraIntrusionDetection cameraLineDetection cameraMotionDetection
       cameraSceneChangeDetection cameraFlashingLightSetting cameraAudioAlarmSetting
     `),
   ],
   securityStack: [
-    list(`
+    splitKeys(`
       litSecurity addOrEditRule ruleTimer ruleNotification addSceneToRule settingStateDeviceIn deviceOutput
       settingStateDeviceOut selectListDevice
     `),
   ],
   eventStack: [
-    list(`
+    splitKeys(`
       eventSystem sceneDetail sceneName sceneIcon sceneTimer sceneRemind sceneCommandTesso chooseRoomInScene
       addOrEditSchedule scheduleRepeat scheduleRemind addOrEditRule settingStateDeviceIn ruleTimer ruleNotification
       addSceneToRule selectListDevice deviceOutput settingStateDeviceOut
     `),
   ],
   homeStack: [
-    list(`
+    splitKeys(`
       empty editHome settingOTA updateFirmwareHC backupAndRestoreData backupData restoreDataDetail createPinCode2
     `),
   ],
-  speakerStack: [list('speakerList speakerInfo')],
+  speakerStack: [splitKeys('speakerList speakerInfo')],
   connectionTypeStack: [
-    list('inital'),
-    list('wifiList selectIpMode selectTimezone'),
-    list('setupLan selectIpMode selectTimezone'),
-    list('setup3G selectIpMode selectTimezone'),
+    splitKeys('inital'),
+    splitKeys('wifiList selectIpMode selectTimezone'),
+    splitKeys('setupLan selectIpMode selectTimezone'),
+    splitKeys('setup3G selectIpMode selectTimezone'),
   ],
   rightNaviagtionSetting: [
-    list('introduceSettting'),
-    list(`
+    splitKeys('introduceSettting'),
+    splitKeys(`
       deviceSetting detailDeviceSetting configListHC deviceSettingIcon deviceSettingName selectListDevice irDetail
       irAirAddDetailCommand deviceConfiguraParameter deviceAddParameterDetail deviceAssociantion irV2
       irV2ChoseTypeIrControl irV2ChoseManufacturerIrControl irV2Detail irV2EditName irV2TryControl lockSetting
       lockSecurity lockUser securityDevices createPinCode changePinCode forgotPinCode listDeviceSecurity
       listProtectedDevices
     `),
-    list('userInfo'),
-    list('settingLanguage'),
-    list('settingTheme customTheme selectImageFromProject'),
-    list('settingDisplay'),
-    list('changePassword'),
-    list(`
+    splitKeys('userInfo'),
+    splitKeys('settingLanguage'),
+    splitKeys('settingTheme customTheme selectImageFromProject'),
+    splitKeys('settingDisplay'),
+    splitKeys('changePassword'),
+    splitKeys(`
       settingRoomFloor addOrEditFloor addOrEditRoom scenesInRoom addSceneToRoom devicesInRoom floorDetail
       selectListDevice irDetail irAirAddDetailCommand irV2Detail
     `),
-    list('groupDevice addOrEditGroupDevice selectListDevice'),
-    list(`
+    splitKeys('groupDevice addOrEditGroupDevice selectListDevice'),
+    splitKeys(`
       rule addOrEditRule selectListDevice settingStateDeviceIn settingStateDeviceOut deviceOutput ruleTimer
       ruleNotification addSceneToRule
     `),
-    list(`
+    splitKeys(`
       listScheduleDevice schedule addOrEditSchedule scheduleRepeat scheduleRemind chooseDeviceSettingSchedule
     `),
-    list(`
+    splitKeys(`
       camera addCamera cameraType selectFlow selectFloor selectRoom playCamera settingCamera cameraIntrusionDetection
       cameraLineDetection cameraMotionDetection cameraSceneChangeDetection cameraFlashingLightSetting
       cameraAudioAlarmSetting
     `),
-    list('userConfig addOrEditUser selectTypeUser selectDecentralization'),
-    list('hcInfos hcDetail'),
-    list(`
+    splitKeys('userConfig addOrEditUser selectTypeUser selectDecentralization'),
+    splitKeys('hcInfos hcDetail'),
+    splitKeys(`
       securityDevices createPinCode changePinCode forgotPinCode listDeviceSecurity listProtectedDevices selectListDevice
     `),
-    list(`
+    splitKeys(`
       listTesso tessoControl tessoDetail setupTessoStep0 setupTessoStep1 setupTessoStep2 setupTessoWifiList
       tessoInitialSetting
     `),
-    list('tips'),
-    list('settingOTA updateFirmwareHC'),
+    splitKeys('tips'),
+    splitKeys('settingOTA updateFirmwareHC'),
   ],
 } satisfies Record<string, readonly (readonly string[])[]>;
 

@@ -1,7 +1,7 @@
 import type { RouteTable } from '../tree/routeTree';
-import { list } from './keyList';
+import { splitKeys } from './keyList';
 
-const rootKeys = list(`
+const rootKeys = splitKeys(`
   loadingInitial appIntro login register forgotPassword createPassword listHome addHome editHome
   addressHome settingOTA updateFirmwareHC backupData backupAndRestoreData restoreDataDetail
   createPinCode2 listHC hcDetail setupTuts0 setupTuts1 setupTuts2 setupAddMac selectTypeConnection
@@ -12,7 +12,7 @@ const tabStacks = [
   {
     key: 'tab_1' as const,
     icon: 'dashboard',
-    keys: list(`
+    keys: splitKeys(`
       dashboard event security notifi selectShortcutScene selectShortcutDevices deviceInfo
       deviceConfiguraParameter deviceAddParameterDetail deviceAssociantion deviceHistory schedule
       addOrEditSchedule scheduleRepeat scheduleRemind addOrEditRule ruleTimer ruleNotification
@@ -24,7 +24,7 @@ const tabStacks = [
       securityDevices createPinCode changePinCode forgotPinCode listDeviceSecurity listProtectedDevices
       sortDevicesFavorite sortScenes
     `),
-    withoutTabBar: list(`
+    withoutTabBar: splitKeys(`
       settingStateDeviceOut sceneCommandTesso deviceConfiguraParameter deviceAddParameterDetail
       deviceAssociantion playCamera settingCamera cameraIntrusionDetection cameraLineDetection
       cameraMotionDetection cameraSceneChangeDetection cameraFlashingLightSetting
@@ -35,7 +35,7 @@ const tabStacks = [
   {
     key: 'tab_3' as const,
     icon: 'view-agenda',
-    keys: list(`
+    keys: splitKeys(`
       scene sceneDetail sceneName sceneIcon sceneTimer sceneRemind sceneCommandTesso chooseRoomInScene
       selectListDevice deviceOutput settingStateDeviceOut
     `),
@@ -45,7 +45,7 @@ const tabStacks = [
     key: 'tab_2' as const,
     closedByPress: 'roomDetail',
     icon: 'home',
-    keys: list(`
+    keys: splitKeys(`
       roomStack roomDetail addOrEditRoom devicesInRoom selectListDevice scenesInRoom addSceneToRoom deviceInfo
       deviceConfiguraParameter deviceAddParameterDetail deviceAssociantion deviceHistory schedule
       addOrEditSchedule scheduleRepeat scheduleRemind irDetail irAirAddDetailCommand irV2Detail
@@ -54,7 +54,7 @@ const tabStacks = [
       sceneIcon sceneTimer sceneRemind sceneCommandTesso chooseRoomInScene deviceOutput
       settingStateDeviceOut
     `),
-    withoutTabBar: list(`
+    withoutTabBar: splitKeys(`
       deviceConfiguraParameter deviceAddParameterDetail deviceAssociantion irV2Detail lockSetting
       lockSecurity lockUser securityDevices createPinCode changePinCode forgotPinCode listDeviceSecurity
       listProtectedDevices sortDevicesInRoom chooseSensor
@@ -63,7 +63,7 @@ const tabStacks = [
   {
     key: 'tab_4' as const,
     icon: 'music-note',
-    keys: list(`
+    keys: splitKeys(`
       speaker speakerList speakerInfo musicUSB
     `),
     withoutTabBar: [],
@@ -71,7 +71,7 @@ const tabStacks = [
   {
     key: 'tab_5' as const,
     icon: 'menu',
-    keys: list(`
+    keys: splitKeys(`
       setting security sceneDetail camera tableListCamera playCamera addCamera settingCamera
       cameraIntrusionDetection cameraLineDetection cameraMotionDetection cameraSceneChangeDetection
       cameraFlashingLightSetting cameraAudioAlarmSetting cameraType selectFloor selectFlow addFloor
@@ -89,7 +89,7 @@ const tabStacks = [
       setupTessoStep1 setupTessoStep2 setupTessoWifiList tessoInitialSetting lockSetting lockSecurity
       lockUser tips chooseTemplate devSupport checkDataApp settingOTA updateFirmwareHC
     `),
-    withoutTabBar: list(`
+    withoutTabBar: splitKeys(`
       playCamera settingCamera cameraIntrusionDetection cameraLineDetection cameraMotionDetection
       cameraSceneChangeDetection cameraFlashingLightSetting cameraAudioAlarmSetting detailDeviceSetting
       deviceConfiguraParameter deviceAddParameterDetail deviceAssociantion selectDecentralization irV2
@@ -106,10 +106,10 @@ export const phoneRoutes = {
   rootKeys,
   tabStacks,
   withoutSwipeBack: new Set([
-    ...list('loadingInitial appIntro login listHome settingStateDeviceOut settingDisplay'),
+    ...splitKeys('loadingInitial appIntro login listHome settingStateDeviceOut settingDisplay'),
     ...tabStacks.map(({ keys }) => keys[0]),
   ]),
-  withoutButtonBack: list('listHC listHome'),
+  withoutButtonBack: splitKeys('listHC listHome'),
 } satisfies RouteTable;
 
 export type PhoneKey = (typeof rootKeys)[number] | (typeof tabStacks)[number]['keys'][number];

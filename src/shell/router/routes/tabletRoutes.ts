@@ -1,5 +1,5 @@
 import type { RouteTable } from '../tree/routeTree';
-import { list } from './keyList';
+import { splitKeys } from './keyList';
 import type { PaneKey } from './paneRoutes';
 import type { PhoneKey } from './phoneRoutes';
 
@@ -7,26 +7,26 @@ const tabStacks = [
   {
     key: 'tab_1' as const,
     icon: 'dashboard',
-    keys: list('dashboard event notifi security sortDevicesFavorite sortScenes'),
-    withoutTabBar: list('sortDevicesFavorite sortScenes'),
+    keys: splitKeys('dashboard event notifi security sortDevicesFavorite sortScenes'),
+    withoutTabBar: splitKeys('sortDevicesFavorite sortScenes'),
   },
-  { key: 'tab_3' as const, icon: 'view-agenda', keys: list('scene'), withoutTabBar: [] },
+  { key: 'tab_3' as const, icon: 'view-agenda', keys: splitKeys('scene'), withoutTabBar: [] },
   {
     key: 'tab_2' as const,
     icon: 'home',
-    keys: list('room sortDevicesInRoom'),
-    withoutTabBar: list('sortDevicesInRoom'),
+    keys: splitKeys('room sortDevicesInRoom'),
+    withoutTabBar: splitKeys('sortDevicesInRoom'),
   },
-  { key: 'tab_4' as const, icon: 'music-note', keys: list('speaker'), withoutTabBar: [] },
+  { key: 'tab_4' as const, icon: 'music-note', keys: splitKeys('speaker'), withoutTabBar: [] },
   {
     key: 'tab_5' as const,
     icon: 'menu',
-    keys: list('setting security selectFloor selectFlow'),
-    withoutTabBar: list('selectFloor selectFlow'),
+    keys: splitKeys('setting security selectFloor selectFlow'),
+    withoutTabBar: splitKeys('selectFloor selectFlow'),
   },
 ];
 
-const rootKeys = list(`
+const rootKeys = splitKeys(`
   loadingInitial appIntro login register forgotPassword createPassword listHome addHome listHC addressHome
   setupTuts0 setupTuts1 setupTuts2 setupAddMac selectTypeConnection setupLan
 `);
@@ -36,7 +36,7 @@ export const tabletRoutes = {
   rootKeys,
   tabStacks,
   withoutSwipeBack: new Set([
-    ...list('loadingInitial appIntro login'),
+    ...splitKeys('loadingInitial appIntro login'),
     ...tabStacks.map(({ keys }) => keys[0]),
   ]),
   paneHosts: [
@@ -46,7 +46,7 @@ export const tabletRoutes = {
   ],
 } satisfies RouteTable;
 
-/** Keys that tablets don't need: they have another screen instead, or none. */
+/** Route keys that only phones use. Tablets show a different screen instead, or none. */
 type PhoneOnlyKey =
   | 'roomStack'
   | 'selectShortcutScene'
@@ -60,5 +60,5 @@ type PhoneOnlyKey =
 
 type TabletKey = (typeof rootKeys)[number] | (typeof tabStacks)[number]['keys'][number] | PaneKey;
 
-/** A screen that is missing here opens on phones but does nothing on tablets. Add it above or to `paneRoutes`. */
+/** Doesn't compile if tablets lack one of the phones' screens. Add its key above or to `paneRoutes`. */
 export const missingOnTablets: Record<Exclude<PhoneKey, TabletKey | PhoneOnlyKey>, never> = {};

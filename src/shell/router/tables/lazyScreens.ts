@@ -29,8 +29,8 @@ import { structureScreens } from './structureScreens';
 import { voiceSpeakerScreens } from './voiceSpeakerScreens';
 
 /**
- * Screens that most starts don't need, by route key. Browsers fetch them together after the first screen has appeared.
- * Otherwise the code that many of them share would be part of every start.
+ * Screens that most starts don't need, by route key. Browsers fetch them as one file after the first screen has
+ * appeared. With a file for each screen, the bundler would move their shared code into the file that every start loads.
  */
 export const lazyScreens = {
   /** Not a route: the music tab shows it as an overlay. */

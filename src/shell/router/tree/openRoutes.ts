@@ -18,7 +18,7 @@ export const getActiveRoute = ({ routes, index }: OpenRoutes): OpenRoute => rout
 export const findRouteIndex = ({ routes }: OpenRoutes, key: string): number =>
   routes.findLastIndex(({ name }) => name === key);
 
-export const push = (stack: OpenRoutes, route: OpenRoute): OpenRoutes => {
+export const pushRoute = (stack: OpenRoutes, route: OpenRoute): OpenRoutes => {
   const routes = [...stack.routes, { key: createRouteKey(route.name), ...route }];
   return { ...stack, routes, index: routes.length - 1 };
 };
@@ -30,20 +30,20 @@ export const truncateRoutes = (stack: OpenRoutes, index: number): OpenRoutes =>
 export const popRoute = (stack: OpenRoutes): OpenRoutes =>
   truncateRoutes(stack, Math.max(stack.index - 1, 0));
 
-export const change = (routes: OpenRoutes, index: number, fields: Partial<OpenRoute>): OpenRoutes => ({
+export const updateRoute = (routes: OpenRoutes, index: number, fields: Partial<OpenRoute>): OpenRoutes => ({
   ...routes,
   routes: routes.routes.map((route, at) => (at === index ? { ...route, ...fields } : route)),
 });
 
-/** Merges the record into the parameters of the screen in front. */
+/** Merges `params` into the parameters of the screen in front. */
 export const mergeParams = (stack: OpenRoutes, params: RouteParams): OpenRoutes =>
   Object.keys(params).length
-    ? change(stack, stack.index, { params: { ...getActiveRoute(stack).params, ...params } })
+    ? updateRoute(stack, stack.index, { params: { ...getActiveRoute(stack).params, ...params } })
     : stack;
 
-let opened = 0;
+let routeCount = 0;
 
 export const createRouteKey = (name: string): string => {
-  opened += 1;
-  return `${name}-${opened}`;
+  routeCount += 1;
+  return `${name}-${routeCount}`;
 };

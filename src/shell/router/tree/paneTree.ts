@@ -5,45 +5,51 @@ import {
   getActiveRoute,
   mergeParams,
   type OpenRoutes,
-  push,
+  pushRoute,
   truncateRoutes,
 } from './openRoutes';
 
 /** Navigation in a pane that shows one of its stacks at a time. Each stack is identified by its first screen. */
 export function paneTree(stacks: readonly (readonly string[])[]) {
-  const current = ({ routes }: OpenRoutes) => stacks.find(([first]) => first === routes[0].name);
+  const findCurrentStack = ({ routes }: OpenRoutes) => stacks.find(([first]) => first === routes[0].name);
 
   /** Opens a screen from outside the pane, replacing what the pane showed. */
   function startWith(pane: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {
     const stack =
       stacks.find(([first]) => first === key) ??
-      [current(pane), ...stacks].find((keys) => keys?.includes(key));
+      [findCurrentStack(pane), ...stacks].find((keys) => keys?.includes(key));
     if (!stack) return pane;
     const [first] = stack;
     const start =
       first === pane.routes[0].name
         ? truncateRoutes(pane, 0)
         : { ...pane, index: 0, routes: [{ key: createRouteKey(first), name: first }] };
-    return first === key ? mergeParams(start, params) : push(start, { name: key, params });
+    return first === key ? mergeParams(start, params) : pushRoute(start, { name: key, params });
   }
 
   /** Returns to the first screen and discards what was typed there. */
-  function renew(pane: OpenRoutes): OpenRoutes {
+  function resetFirstScreen(pane: OpenRoutes): OpenRoutes {
     const [first] = pane.routes;
     return { ...pane, index: 0, routes: [{ ...first, key: createRouteKey(first.name) }] };
   }
 
   function open(pane: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {
-    if (!current(pane)?.includes(key)) return startWith(pane, key, params);
+    if (!findCurrentStack(pane)?.includes(key)) return startWith(pane, key, params);
     if (getActiveRoute(pane).name === key && !Object.keys(params).length) return pane;
-    return push(pane, { name: key, params });
+    return pushRoute(pane, { name: key, params });
   }
 
   /** Returns to the screen if it is already open, otherwise opens it. */
   function jump(pane: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {
-    const at = findRouteIndex(pane, key);
-    return at < 0 ? open(pane, key, params) : mergeParams(truncateRoutes(pane, at), params);
+    const index = findRouteIndex(pane, key);
+    return index < 0 ? open(pane, key, params) : mergeParams(truncateRoutes(pane, index), params);
   }
 
-  return { startWith, renew, open, jump, takes: (key: string) => stacks.some((keys) => keys.includes(key)) };
+  return {
+    startWith,
+    resetFirstScreen,
+    open,
+    jump,
+    takes: (key: string) => stacks.some((keys) => keys.includes(key)),
+  };
 }

@@ -49,22 +49,22 @@ test.each([
     ['tabbar', 'noSuchScreen'],
     ['tab_1', 'dashboard'],
   ],
-])('opening %j one after the other leads to %j', (keys, expected) => {
+])('after opening %j in turn, the visible tab and screen are %j', (keys, expected) => {
   expect(place(openAll(...keys))).toEqual(expected);
 });
 
-test('choosing a home again returns to the existing tabs, each on its first screen', () => {
+test('choosing a home again shows the first screen of each tab', () => {
   const root = openAll('tabbar', 'tab_2', 'deviceInfo', 'listHome', 'tabbar');
   expect(names(root)).toEqual(['loadingInitial', 'tabbar']);
   expect(place(root)).toEqual(['tab_1', 'dashboard']);
   expect(place(open(root, 'tab_2'))).toEqual(['tab_2', 'roomStack']);
 });
 
-test("opening the current sign-in screen again doesn't stack it", () => {
+test('opening the visible sign-in screen again does not add a second one', () => {
   expect(names(openAll('login', 'login'))).toEqual(['loadingInitial', 'login']);
 });
 
-test('back closes one screen of the stack in front and never the last one', () => {
+test('`back` closes the top screen of the open tab', () => {
   const root = openAll('tabbar', 'tab_2', 'deviceInfo', 'deviceHistory');
   expect(place(back(root))).toEqual(['tab_2', 'deviceInfo']);
   expect(place(back(back(back(back(root)))))).toEqual(['tab_2', 'roomStack']);
@@ -72,7 +72,7 @@ test('back closes one screen of the stack in front and never the last one', () =
   expect(place(back(start))).toEqual([undefined, 'loadingInitial']);
 });
 
-test('jump closes the screens above the requested one, wherever it is open', () => {
+test('`jump` closes all screens above the requested one', () => {
   const root = openAll('listHome', 'tabbar', 'tab_5', 'hcInfos', 'setupTuts1', 'setupTuts2');
   expect(place(jump(root, 'hcInfos'))).toEqual(['tab_5', 'hcInfos']);
   expect(place(jump(root, 'setupTuts1'))).toEqual([undefined, 'setupTuts1']);
@@ -80,11 +80,11 @@ test('jump closes the screens above the requested one, wherever it is open', () 
   expect(place(jump(root, 'listHC'))).toEqual([undefined, 'listHC']);
 });
 
-test('reset leaves only the requested screen open', () => {
+test('`reset` leaves only the requested screen open', () => {
   expect(names(reset(openAll('login', 'tabbar'), 'loadingInitial'))).toEqual(['loadingInitial']);
 });
 
-test('refresh changes the parameters of the screen in front only', () => {
+test('`refresh` changes the parameters of the visible screen', () => {
   const root = refresh(open(openAll('tabbar'), 'playCamera', { camera: 7 }), { hideTabBar: false });
   expect(findActiveScreen(root).route.params).toEqual({ camera: 7, hideTabBar: false });
   expect(findActiveScreen(back(root)).route.params).toBeUndefined();

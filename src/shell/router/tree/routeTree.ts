@@ -1,6 +1,5 @@
 import type { PaneName, RouteParams } from '@/handles/navigation';
 import {
-  change,
   createRouteKey,
   findRouteIndex,
   getActiveRoute,
@@ -8,8 +7,9 @@ import {
   type OpenRoute,
   type OpenRoutes,
   popRoute,
-  push,
+  pushRoute,
   truncateRoutes,
+  updateRoute,
 } from './openRoutes';
 
 export interface TabStack {
@@ -36,7 +36,7 @@ export interface RouteTable {
   withoutButtonBack?: readonly string[];
   /** Keys that open a different screen here than in the other routers. */
   screenOverrides?: Readonly<Record<string, string>>;
-  /** Screens with a pane for keys that the window itself doesn't list. */
+  /** Screens that contain a pane. A key that the window itself doesn't list opens in the pane that lists it. */
   paneHosts?: readonly { key: string; pane: PaneName }[];
 }
 const TABS = 'tabbar';
@@ -52,26 +52,26 @@ export function findActiveScreen(root: OpenRoutes): { route: OpenRoute; tab?: st
 /** Navigation in a router. Each function takes the open screens and returns them as they are after the step. */
 export function routeTree({ rootKeys, tabStacks }: RouteTable) {
   function open(root: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {
-    if (tabStacks.length && key === TABS) return inTab(withNewTabs(root), tabStacks[0].key);
-    if (tabStacks.some((tab) => tab.key === key)) return inTab(root, key);
+    if (tabStacks.length && key === TABS) return editTab(withNewTabs(root), tabStacks[0].key);
+    if (tabStacks.some((tab) => tab.key === key)) return editTab(root, key);
     const ownTab = tabStacks.find(({ keys }) => keys[0] === key);
-    if (ownTab) return inTab(root, ownTab.key, (stack) => mergeParams(truncateRoutes(stack, 0), params));
+    if (ownTab) return editTab(root, ownTab.key, (stack) => mergeParams(truncateRoutes(stack, 0), params));
 
     const route = { name: key, params };
     const { tab, route: front } = findActiveScreen(root);
     if (front.name === key && !Object.keys(params).length) return root;
-    const holders = tabStacks.filter(({ keys }) => keys.includes(key)).map((stack) => stack.key);
-    if (tab && holders.includes(tab)) return inTab(root, tab, (stack) => push(stack, route));
-    if (rootKeys.includes(key)) return push(root, route);
+    const tabsWithKey = tabStacks.filter(({ keys }) => keys.includes(key)).map((stack) => stack.key);
+    if (tab && tabsWithKey.includes(tab)) return editTab(root, tab, (stack) => pushRoute(stack, route));
+    if (rootKeys.includes(key)) return pushRoute(root, route);
     // A key that several tabs list belongs to the settings, which are in the last tab.
-    const holder = holders.at(-1);
-    return holder ? inTab(root, holder, (stack) => push(stack, route)) : root;
+    const tabWithKey = tabsWithKey.at(-1);
+    return tabWithKey ? editTab(root, tabWithKey, (stack) => pushRoute(stack, route)) : root;
   }
 
   /** Signed-in users can't return to the screens before sign-in, because the loading screen would start over. */
   function back(root: OpenRoutes): OpenRoutes {
     const { tab } = findActiveScreen(root);
-    if (tab) return inTab(root, tab, popRoute);
+    if (tab) return editTab(root, tab, popRoute);
     const next = popRoute(root);
     return isSignedIn(root) && !isSignedIn(next) ? root : next;
   }
@@ -79,7 +79,7 @@ export function routeTree({ rootKeys, tabStacks }: RouteTable) {
   const isSignedIn = (root: OpenRoutes) =>
     findRouteIndex(root, TABS) >= 0 || findRouteIndex(root, 'listHome') >= 0;
 
-  /** Closes everything and opens one screen. Without parameters it appears at once, as at the start of the app. */
+  /** Closes all screens and opens one. Without `params`, the new screen appears without a transition. */
   function reset(root: OpenRoutes, key: string, params?: RouteParams): OpenRoutes {
     const [, route] = open({ ...root, index: 0, routes: [{ name: '' }] }, key).routes;
     return route ? { ...root, index: 0, routes: [{ ...route, params }] } : root;
@@ -89,60 +89,62 @@ export function routeTree({ rootKeys, tabStacks }: RouteTable) {
   function jump(root: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {
     const { tab } = findActiveScreen(root);
     const tabs = root.routes.find(({ name }) => name === TABS)?.state?.routes ?? [];
-    const holders = tabs
+    const tabsWithKey = tabs
       .filter(({ state }) => state && findRouteIndex(state, key) >= 0)
       .map(({ name }) => name);
-    const holder = holders.find((name) => name === tab) ?? holders[0];
+    const tabWithKey = tabsWithKey.find((name) => name === tab) ?? tabsWithKey[0];
     const toKey = (stack: OpenRoutes) =>
       mergeParams(truncateRoutes(stack, findRouteIndex(stack, key)), params);
-    if (tab && holder === tab) return inTab(root, tab, toKey);
+    if (tab && tabWithKey === tab) return editTab(root, tab, toKey);
     if (findRouteIndex(root, key) >= 0 && key !== TABS) return toKey(root);
-    return holder ? inTab(root, holder, toKey) : open(root, key, params);
+    return tabWithKey ? editTab(root, tabWithKey, toKey) : open(root, key, params);
   }
 
-  /** Merges the record into the parameters of the screen in front. */
+  /** Merges `params` into the parameters of the screen in front. */
   function refresh(root: OpenRoutes, params: RouteParams): OpenRoutes {
     const { tab } = findActiveScreen(root);
-    return tab ? inTab(root, tab, (stack) => mergeParams(stack, params)) : mergeParams(root, params);
+    return tab ? editTab(root, tab, (stack) => mergeParams(stack, params)) : mergeParams(root, params);
   }
 
   /** Brings the tabs to the front, selects one and edits its stack. There is never more than one set of tabs. */
-  function inTab(root: OpenRoutes, key: string, edit = (stack: OpenRoutes) => stack): OpenRoutes {
+  function editTab(root: OpenRoutes, key: string, edit = (stack: OpenRoutes) => stack): OpenRoutes {
     const at = findRouteIndex(root, TABS);
-    if (at < 0) return inTab(withNewTabs(root), key, edit);
-    const tabs = root.routes[at].state ?? newTabs();
+    if (at < 0) return editTab(withNewTabs(root), key, edit);
+    const tabs = root.routes[at].state ?? createTabs();
     const index = tabs.routes.findIndex(({ name }) => name === key);
-    const state = edit(tabs.routes[index].state ?? newStack(key));
-    return change(truncateRoutes(root, at), at, { state: { ...change(tabs, index, { state }), index } });
+    const state = edit(tabs.routes[index].state ?? createStack(key));
+    return updateRoute(truncateRoutes(root, at), at, {
+      state: { ...updateRoute(tabs, index, { state }), index },
+    });
   }
 
   /** Puts every tab on its first screen, because the open screens belong to the home that the user left. */
   function withNewTabs(root: OpenRoutes): OpenRoutes {
     const at = findRouteIndex(root, TABS);
-    return at < 0 ? push(root, { name: TABS, params: {}, state: newTabs() }) : onFirstScreens(root);
+    return at < 0 ? pushRoute(root, { name: TABS, params: {}, state: createTabs() }) : resetTabs(root);
   }
 
-  function onFirstScreens(root: OpenRoutes): OpenRoutes {
+  function resetTabs(root: OpenRoutes): OpenRoutes {
     const at = findRouteIndex(root, TABS);
     const tabs = root.routes[at]?.state;
     if (!tabs?.routes.some(({ state }) => state?.index)) return root;
     const routes = tabs.routes.map((tab) => ({ ...tab, state: tab.state && truncateRoutes(tab.state, 0) }));
-    return change(root, at, { state: { ...tabs, routes } });
+    return updateRoute(root, at, { state: { ...tabs, routes } });
   }
 
-  const newTabs = (): OpenRoutes => ({
+  const createTabs = (): OpenRoutes => ({
     index: 0,
-    routes: tabStacks.map(({ key }) => ({ key: createRouteKey(key), name: key, state: newStack(key) })),
+    routes: tabStacks.map(({ key }) => ({ key: createRouteKey(key), name: key, state: createStack(key) })),
   });
 
-  const newStack = (tab: string): OpenRoutes => {
+  const createStack = (tab: string): OpenRoutes => {
     const { keys } = tabStacks.find(({ key }) => key === tab) ?? tabStacks[0];
     return { index: 0, routes: [{ key: createRouteKey(keys[0]), name: keys[0] }] };
   };
 
-  const lists = (key: string) =>
+  const hasKey = (key: string) =>
     key === TABS ||
     [rootKeys, ...tabStacks.map((tab) => [tab.key, ...tab.keys])].some((keys) => keys.includes(key));
 
-  return { open, back, reset, jump, refresh, onFirstScreens, lists };
+  return { open, back, reset, jump, refresh, resetTabs, hasKey };
 }

@@ -9,12 +9,12 @@ import type { Id } from '@/store/types';
 import { Analitics } from './Analitics';
 
 let store: AppStore;
-const record = () => store.getState().analytics;
-const enter = (id: Id) => store.dispatch(selectHome({ id }));
+const getStatistics = () => store.getState().analytics;
+const openHome = (id: Id) => store.dispatch(selectHome({ id }));
 const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
-const stored = async (home: Id) =>
+const readStored = async (home: Id) =>
   JSON.parse((await AsyncStorage.getItem(`Event_analytics_home_${home}`)) ?? '{}');
-const keep = (home: Id, text: string) => AsyncStorage.setItem(`Event_analytics_home_${home}`, text);
+const writeStored = (home: Id, text: string) => AsyncStorage.setItem(`Event_analytics_home_${home}`, text);
 const leaveAndReturn = async () => {
   store.dispatch(appStateChange('APP_STATE_BACKGROUND'));
   await wait(1);
@@ -29,17 +29,17 @@ beforeEach(async () => {
   Analitics.init(store);
 });
 
-test('new counts change the order only when the app returns from the background', async () => {
-  enter(1);
+test('new usage counts reorder devices only after the app returns to the foreground', async () => {
+  openHome(1);
   await wait(300);
   for (const devid of ['lamp', 'fan', 'fan']) Analitics.countEvent({ devid });
-  expect(record().countsSort.devices).toEqual([]);
+  expect(getStatistics().countsSort.devices).toEqual([]);
   await leaveAndReturn();
-  expect(record().countsSort.devices).toEqual([
+  expect(getStatistics().countsSort.devices).toEqual([
     { devid: 'lamp', count: 1 },
     { devid: 'fan', count: 2 },
   ]);
-  expect(record().counts.version).toBe(record().countsSort.version);
+  expect(getStatistics().counts.version).toBe(getStatistics().countsSort.version);
 });
 
 test.each([
@@ -49,7 +49,7 @@ test.each([
   [{ ruleid: 7, type: 1 }, 'scenes', 7],
 ] as const)('%j is counted among the %s', (item, kind, id) => {
   Analitics.countEvent(item);
-  const used = Object.entries(record().counts).filter(
+  const used = Object.entries(getStatistics().counts).filter(
     ([, entries]) => Array.isArray(entries) && entries.length,
   );
   expect(used).toEqual([[kind, [expect.objectContaining({ count: 1 })]]]);
@@ -60,13 +60,13 @@ test.each([
   [undefined, 0],
   [998, 999],
   [999, 1],
-])('statistics with version %s are saved with version %s', async (version, next) => {
-  await keep(1, JSON.stringify({ ...INITIAL_STATE, counts: { ...INITIAL_STATE.counts, version } }));
-  enter(1);
+])('usage statistics with version %s are saved with version %s', async (version, next) => {
+  await writeStored(1, JSON.stringify({ ...INITIAL_STATE, counts: { ...INITIAL_STATE.counts, version } }));
+  openHome(1);
   await wait(300);
   Analitics.devicesChangeTypeSort(SORT_TYPE.used);
   await wait(10);
-  expect(await stored(1)).toMatchObject({
+  expect(await readStored(1)).toMatchObject({
     sortDevicesFavoriteType: SORT_TYPE.used,
     counts: { version: next },
     countsSort: { version: next },
@@ -76,46 +76,49 @@ test.each([
 describe('while another home opens', () => {
   const sortedBy = (type: number) => JSON.stringify({ ...INITIAL_STATE, sortScenesFavoriteType: type });
 
-  test('saves statistics for the home that they belong to, and saves nothing before they have loaded', async () => {
-    await keep(1, sortedBy(SORT_TYPE.used));
-    await keep(2, sortedBy(SORT_TYPE.used));
-    enter(1);
+  test('a change made before the statistics have loaded is not saved', async () => {
+    await writeStored(1, sortedBy(SORT_TYPE.used));
+    await writeStored(2, sortedBy(SORT_TYPE.used));
+    openHome(1);
     Analitics.scenesChangeTypeSort(SORT_TYPE.custom);
     await wait(100);
-    expect((await stored(1)).sortScenesFavoriteType).toBe(SORT_TYPE.used);
+    expect((await readStored(1)).sortScenesFavoriteType).toBe(SORT_TYPE.used);
     await wait(200);
-    enter(2);
+    openHome(2);
     Analitics.scenesChangeTypeSort(SORT_TYPE.custom);
     await wait(300);
-    const types = [(await stored(1)).sortScenesFavoriteType, (await stored(2)).sortScenesFavoriteType];
+    const types = [
+      (await readStored(1)).sortScenesFavoriteType,
+      (await readStored(2)).sortScenesFavoriteType,
+    ];
     expect(types).toEqual([SORT_TYPE.custom, SORT_TYPE.used]);
-    expect(record().sortScenesFavoriteType).toBe(SORT_TYPE.used);
+    expect(getStatistics().sortScenesFavoriteType).toBe(SORT_TYPE.used);
   });
 
-  test('drops statistics that load for the previous home', async () => {
-    await keep(1, sortedBy(SORT_TYPE.used));
-    enter(1);
+  test("ignores the previous home's statistics if they finish loading late", async () => {
+    await writeStored(1, sortedBy(SORT_TYPE.used));
+    openHome(1);
     jest.advanceTimersByTime(300);
-    enter(2);
+    openHome(2);
     await wait(300);
-    expect(record()).toEqual(INITIAL_STATE);
+    expect(getStatistics()).toEqual(INITIAL_STATE);
   });
 });
 
 test.each(['{', 'null', '{"counts":{}}'])(
   'the statistics of a home start at zero if the stored data is unreadable: %s',
   async (text) => {
-    enter(1);
+    openHome(1);
     await wait(300);
     Analitics.countEvent({ devid: 'a' });
-    const used: AnalyticsState = record();
-    await keep(1, text);
+    const used: AnalyticsState = getStatistics();
+    await writeStored(1, text);
     await Analitics._loadData();
-    expect(record()).toBe(used);
+    expect(getStatistics()).toBe(used);
 
-    await keep(2, text);
-    enter(2);
+    await writeStored(2, text);
+    openHome(2);
     await wait(300);
-    expect(record()).toEqual(INITIAL_STATE);
+    expect(getStatistics()).toEqual(INITIAL_STATE);
   },
 );

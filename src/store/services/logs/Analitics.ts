@@ -40,13 +40,13 @@ class AnaliticsService {
    * The home whose statistics the store contains. This is still the previous home until the current home's statistics
    * have loaded.
    */
-  private _heldHomeid?: Id;
+  private _loadedHomeid?: Id;
 
   init(store: AppStore): void {
     this._store = store;
     this._currentState = 'APP_STATE_FOREGROUND';
     this._currentHomeid = undefined;
-    this._heldHomeid = undefined;
+    this._loadedHomeid = undefined;
     store.subscribe(this.listenerChange);
   }
 
@@ -73,7 +73,7 @@ class AnaliticsService {
    * while the user is tapping them.
    */
   _saveData = (): void => {
-    if (this._heldHomeid === undefined) return;
+    if (this._loadedHomeid === undefined) return;
     const { analytics } = this.getStore().getState();
     const { counts } = analytics;
     const next = counts.version === undefined ? 0 : counts.version + 1;
@@ -89,7 +89,7 @@ class AnaliticsService {
         version,
       },
     };
-    void keyValueStore.set(STORAGE_KEY + this._heldHomeid, JSON.stringify(record));
+    void keyValueStore.set(STORAGE_KEY + this._loadedHomeid, JSON.stringify(record));
   };
 
   _loadData = async (): Promise<void> => {
@@ -99,12 +99,12 @@ class AnaliticsService {
     if (homeid !== this._currentHomeid) return;
     if (text === undefined) {
       // Reading has failed, but the statistics may still exist, so nothing may overwrite them.
-      this._heldHomeid = undefined;
+      this._loadedHomeid = undefined;
       return;
     }
     const record = text === null ? INITIAL_STATE : parse(text);
-    if (!record && homeid === this._heldHomeid) return;
-    this._heldHomeid = homeid ?? undefined;
+    if (!record && homeid === this._loadedHomeid) return;
+    this._loadedHomeid = homeid ?? undefined;
     this.getStore().dispatch({ type: event_type.loadEvent, payload: record ?? INITIAL_STATE });
   };
 
@@ -150,13 +150,13 @@ const withoutTimes = (counts: AnalyticsState['counts'], kind: CountedKind): Coun
   counts[kind].map(({ times, ...entry }) => entry);
 
 const { version: _version, ...lists } = INITIAL_STATE.counts;
-const READABLE: AnalyticsState = { ...INITIAL_STATE, counts: lists, countsSort: lists };
+const EXPECTED_SHAPE: AnalyticsState = { ...INITIAL_STATE, counts: lists, countsSort: lists };
 
 function parse(text: string): AnalyticsState | undefined {
   try {
     const record = JSON.parse(text);
     return record?.counts && record.countsSort && record.order
-      ? storedOrDefault(record, READABLE)
+      ? storedOrDefault(record, EXPECTED_SHAPE)
       : undefined;
   } catch {
     return undefined;

@@ -1,6 +1,6 @@
 import { maskSecrets, omitSecrets } from './mask';
 
-test('removes secrets at any depth, and camera logins from every kind of record that contains them', () => {
+test('removes secrets at any depth of a record', () => {
   const camera = { camid: 1, user: 'SECRET', pass: 'SECRET', string: '/live?pwd=SECRET', ip: '10.0.0.2' };
   const record = {
     objects: [{ type: 'cameras', data: [camera] }],

@@ -23,23 +23,28 @@ const SECRETS = new Set([
   'headers',
 ]);
 
-/** A camera's user name, and the end of its address, which may contain another login. */
+/** Secret fields of a camera: its user name, and `string`, the end of its address, which may contain another login. */
 const CAMERA_SECRETS = new Set(['user', 'string']);
 
 /** Actions whose whole payload is a secret. */
 const SECRET_PAYLOADS = new Set(['REFRESH_TOKEN', 'SET_TOKEN']);
 
 /** Returns a copy for logging, in which every secret at any depth is replaced by an empty string. */
-export const maskSecrets = <T>(value: T): T => copy(value, '', false, []) as T;
+export const maskSecrets = <T>(value: T): T => copyWithoutSecrets(value, '', false, []) as T;
 
 /** Returns a copy without the fields that contain secrets, for receivers that must not even see that these exist. */
-export const omitSecrets = <T>(value: T): T => copy(value, undefined, false, []) as T;
+export const omitSecrets = <T>(value: T): T => copyWithoutSecrets(value, undefined, false, []) as T;
 
 /**
- * `parents` detects circular references. One array is used for the whole copy, because messages with 1,000 devices are
- * copied here.
+ * `parents` contains the objects around `value`, to detect circular references. All calls share one array, because
+ * copying it for each object would be slow in messages with 1,000 devices.
  */
-function copy(value: unknown, instead: '' | undefined, inCameras: boolean, parents: unknown[]): unknown {
+function copyWithoutSecrets(
+  value: unknown,
+  replacement: '' | undefined,
+  isInCameras: boolean,
+  parents: unknown[],
+): unknown {
   if (typeof value === 'string') return withoutSecretParts(value);
   if (typeof value !== 'object' || value === null) return value;
   if (parents.includes(value)) return undefined;
@@ -48,27 +53,33 @@ function copy(value: unknown, instead: '' | undefined, inCameras: boolean, paren
   if (!isRecord && !Array.isArray(value)) return String(value);
   parents.push(value);
   const result = Array.isArray(value)
-    ? value.map((item) => copy(item, instead, inCameras, parents))
-    : copyRecord(value as Record<string, unknown>, instead, inCameras, parents);
+    ? value.map((item) => copyWithoutSecrets(item, replacement, isInCameras, parents))
+    : copyRecord(value as Record<string, unknown>, replacement, isInCameras, parents);
   parents.pop();
   return result;
 }
 
 function copyRecord(
   record: Record<string, unknown>,
-  instead: '' | undefined,
-  inCameras: boolean,
+  replacement: '' | undefined,
+  isInCameras: boolean,
   parents: unknown[],
 ): unknown {
-  const isOfCameras = inCameras || isCameras(record.type);
+  const isInCameraData = isInCameras || isCameras(record.type);
   const result: Record<string, unknown> = {};
   for (const name of Object.keys(record)) {
     const isSecret =
       SECRETS.has(name) ||
-      (isOfCameras && CAMERA_SECRETS.has(name)) ||
+      (isInCameraData && CAMERA_SECRETS.has(name)) ||
       (name === 'payload' && SECRET_PAYLOADS.has(record.type as string));
-    if (!isSecret) result[name] = copy(record[name], instead, isOfCameras || isCameras(name), parents);
-    else if (instead !== undefined) result[name] = instead;
+    if (!isSecret)
+      result[name] = copyWithoutSecrets(
+        record[name],
+        replacement,
+        isInCameraData || isCameras(name),
+        parents,
+      );
+    else if (replacement !== undefined) result[name] = replacement;
   }
   return result;
 }

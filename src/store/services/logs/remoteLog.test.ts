@@ -31,7 +31,7 @@ const events = async (count: number) => {
   return received.splice(0);
 };
 
-test("streams actions and states without secrets until the log's web page ends it", async () => {
+test('streams actions and states to the remote log without secrets', async () => {
   const store = createStore(
     (
       state: Record<string, unknown> = { token: 'old-token', language: 'en' },

@@ -2,7 +2,7 @@ import { devicesOfAllKinds } from '@tests/storedOutputs';
 import { getActiveStatusDevice } from '@/devices';
 import { toOutputActions } from '@/store/automations/outputActions';
 import type { DeviceRecord, Execution } from '@/store/types';
-import { outputText } from './outputText';
+import { formatOutput } from './formatOutput';
 
 const trait = (name: string) => ({ traits: [{ name, is_main: true }] });
 const step = (command: string, params: Record<string, unknown>) => ({ command, params });
@@ -32,9 +32,9 @@ test.each<[Partial<DeviceRecord> & { type: string }, Execution, string]>([
   [{ type: 'SPEAKER' }, [{ command: 'PlayController', params: { controller: 'pause' } }], 'Pause'],
   [{ type: 'IRV2', irtype: 'IR_AC' }, air(0), 'Off'],
   [{ type: 'IRV2', irtype: 'IR_AC' }, air(1), 'Mode:Cool-Temp:24˚C-Fan:Auto-Swing:No'],
-])('%j with the action %j reads "%s"', (device, execution, text) => {
+])('for device %j, the action %j is described as "%s"', (device, execution, text) => {
   const [output] = toOutputActions([{ devid: 1, execution }], [{ devid: 1, ...device }]);
-  expect(outputText(output)).toBe(text);
+  expect(formatOutput(output)).toBe(text);
 });
 
 /** Other apps and older hubs store fewer steps than this app does, and store "off" in several ways. */
@@ -62,16 +62,19 @@ test.each<[Partial<DeviceRecord> & { type: string }, Execution, string, boolean]
   [airConditioner, [warm, onOff(false)], 'Off', false],
   [airConditioner, [onOff(true), onOff(false)], 'Off', false],
   [airConditioner, onOff(false), 'Off', false],
-])('%j with the action %j reads "%s", and its tile is active: %s', (device, execution, text, isActive) => {
-  const [output] = toOutputActions([{ devid: 1, execution }], [{ devid: 1, ...device }]);
-  expect([outputText(output), getActiveStatusDevice(output, output.states)]).toEqual([text, isActive]);
-});
+])(
+  'for device %j, the action %j is described as "%s" (active tile: %s)',
+  (device, execution, text, isActive) => {
+    const [output] = toOutputActions([{ devid: 1, execution }], [{ devid: 1, ...device }]);
+    expect([formatOutput(output), getActiveStatusDevice(output, output.states)]).toEqual([text, isActive]);
+  },
+);
 
-test('an action without a command has no text and an inactive tile', () => {
+test('an action without a command has an empty description', () => {
   const outputs = toOutputActions(devicesOfAllKinds, devicesOfAllKinds);
   expect(outputs).toHaveLength(devicesOfAllKinds.length);
   for (const output of outputs) {
-    const claims = [outputText(output).trim(), getActiveStatusDevice(output, output.states)];
+    const claims = [formatOutput(output).trim(), getActiveStatusDevice(output, output.states)];
     expect([output.name, ...claims]).toEqual([output.name, '', false]);
   }
 });

@@ -12,14 +12,18 @@ const pictures = {
   7: require('../../../../assets/imgs/connection/connect-7.png'),
 };
 
-interface Links {
+interface HomeConnections {
   cloud: boolean;
   local: boolean;
   isHubOnline: boolean;
 }
 
-/** Returns the number of the picture. With a direct link to an online hub, the cloud makes no difference. */
-export function linkPictureNumber({ cloud, local, isHubOnline }: Links): keyof typeof pictures {
+/** Returns the number of the picture. The cloud doesn't matter with a direct connection to an online hub. */
+export function getConnectionPictureNumber({
+  cloud,
+  local,
+  isHubOnline,
+}: HomeConnections): keyof typeof pictures {
   if (local) return isHubOnline ? 7 : cloud ? 3 : 1;
   if (cloud) return isHubOnline ? 6 : 4;
   return isHubOnline ? 5 : 2;
@@ -31,8 +35,8 @@ const texts = stringTable({
   direct: ['Direct link', 'Kết nối trực tiếp'],
 });
 
-/** Returns the content of the picture as text. */
-export const describeLinks = ({ cloud, local, isHubOnline }: Links): string =>
+/** Describes the connections as text, for display below the picture. */
+export const describeConnections = ({ cloud, local, isHubOnline }: HomeConnections): string =>
   [
     [texts.cloud, cloud],
     [texts.hub, isHubOnline],
@@ -41,9 +45,10 @@ export const describeLinks = ({ cloud, local, isHubOnline }: Links): string =>
     .map(([name, isOn]) => `${name}: ${isOn ? homeStrings.online : homeStrings.offline}`)
     .join('\n');
 
-/** Preloads all pictures, because a browser couldn't load the one for a lost network once the network is lost. */
-export function fetchLinkPictures(): void {
+/** Preloads all pictures, because a browser can't load the picture for a lost network while it is offline. */
+export function prefetchConnectionPictures(): void {
   for (const picture of Object.values(pictures)) if (picture.uri) Image.prefetch(picture.uri).catch(() => {});
 }
 
-export const linkPicture = (links: Links): ImageSourcePropType => pictures[linkPictureNumber(links)];
+export const getConnectionPicture = (connections: HomeConnections): ImageSourcePropType =>
+  pictures[getConnectionPictureNumber(connections)];

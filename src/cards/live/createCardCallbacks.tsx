@@ -12,10 +12,10 @@ import type { DeviceRecord, TessoRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { showVoiceSpeaker } from '../voiceSpeaker/VoiceSpeakerPopup';
 
-/** Functions by device type that open a screen, for devices that a tap doesn't switch. */
+/** Functions that open a device's screen, by device type. A tap calls them instead of sending a command. */
 export type DeviceOpeners = Readonly<Record<string, (device: DeviceRecord) => void>>;
 
-const screens: DeviceOpeners = {
+const screenOpeners: DeviceOpeners = {
   SPEAKER({ devid }) {
     getStore()?.dispatch(selectSpeaker(devid));
     navigation.open('tab_4');
@@ -26,7 +26,7 @@ const screens: DeviceOpeners = {
 };
 
 /** Callbacks for the card of a device. `openers` take precedence over the device's usual screen. */
-export const deviceControl = (
+export const createCardCallbacks = (
   device: DeviceRecord,
   openers: DeviceOpeners = {},
 ): Pick<
@@ -47,12 +47,12 @@ export const deviceControl = (
   },
   onControl(execution) {
     Analitics.countEvent(device);
-    const open = getOwnValue(openers, device.type) ?? getOwnValue(screens, device.type);
+    const open = getOwnValue(openers, device.type) ?? getOwnValue(screenOpeners, device.type);
     if (open) open(device);
-    // `controlDevices` itself shows an error to the user and ends the card's wait.
+    // The error can be ignored here, because `controlDevices` has already shown it and ended the card's wait.
     else if (execution) connection.controlDevices(String(device.devid), execution).catch(() => {});
   },
-  canRefreshState: () => connection.canAskStates(),
+  canRefreshState: () => connection.canRequestStates(),
   onRefreshState() {
     connection.getStatusDevices([device.devid]).catch(() => {});
   },

@@ -1,4 +1,4 @@
-import { readConfig, readHomes, readNotices, readProfile, readStatuses } from './recordForms';
+import { readConfig, readHomes, readNotices, readProfile, readStatuses } from './recordParsers';
 
 const record = { a: 1 };
 
@@ -27,7 +27,7 @@ test.each([
   expect(readConfig(type, [broken, null, 'text', 5])).toEqual([expected]);
 });
 
-test('a valid record stays the same object, with the fields that the app does not know', () => {
+test('a valid record keeps fields that the app does not know', () => {
   const rule = {
     ruleid: 1,
     name: 'Night',

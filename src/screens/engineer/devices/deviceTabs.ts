@@ -5,7 +5,7 @@ import { getListFullDevice } from '@/store/selectors/deviceSelectors';
 import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import { selectLocations } from '@/store/selectors/lookups';
 
-interface DevicePlace {
+interface DeviceTab {
   key: string;
   /** Name of the floor. Undefined for the devices without a room. */
   name?: string;
@@ -13,11 +13,11 @@ interface DevicePlace {
 }
 
 /** Tabs of the installers' device list: first the devices without a room, then one tab for each floor. */
-export const devicePlaces = createSelector(
+export const selectDeviceTabs = createSelector(
   [getListFullDevice, getListFloorWithOder, roomsSelector, selectLocations],
-  (devices, floors, rooms, { isOnFloor }): DevicePlace[] => {
+  (devices, floors, rooms, { isOnFloor }): DeviceTab[] => {
     const roomless = devices.filter((device) => !isOnFloor(device) && !isIr(device));
-    const onFloors = floors.map(({ floorid, name }): DevicePlace => {
+    const onFloors = floors.map(({ floorid, name }): DeviceTab => {
       const sections = rooms
         .filter((room) => String(room.floorid) === String(floorid))
         .map(({ roomid, name: title }) => ({

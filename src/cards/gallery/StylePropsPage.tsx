@@ -27,27 +27,32 @@ const tile = {
   titleColorActive: 'maroon',
   titleColorInactive: 'silver',
 };
-const turning = { OnOff: { on: true }, Speed: { speed: 2 } };
-const log = (name: string) => (value?: unknown) => console.log(name, JSON.stringify(value));
+const runningFan = { OnOff: { on: true }, Speed: { speed: 2 } };
+const createLogger = (name: string) => (value?: unknown) => console.log(name, JSON.stringify(value));
 
 /** Shows panels, editors and tiles with style props that no screen uses. */
-export const LooksPage = () => (
+export const StylePropsPage = () => (
   <Provider store={cardsStore}>
     <Body>
       <ScrollView contentContainerStyle={styles.sheet}>
-        <FanControlPanel {...column} states={turning} routeDuration={8000} onChange={log('fan')} />
-        <CurtainControlPanel {...column} showHeader={false} onChange={log('curtain')} />
+        <FanControlPanel
+          {...column}
+          states={runningFan}
+          routeDuration={8000}
+          onChange={createLogger('fan')}
+        />
+        <CurtainControlPanel {...column} showHeader={false} onChange={createLogger('curtain')} />
         <DimmerControlPanel
           backgroundActive="gold"
           colorIndicator="tomato"
           loading
           step={25}
           onlyEventWhenStop
-          onChange={log('dimmer')}
-          onSwiperComplete={log('dimmer, at the end')}
+          onChange={createLogger('dimmer')}
+          onSwiperComplete={createLogger('dimmer, at the end')}
         />
-        <ColorControlPanel circleRadius={300} onChangColor={log('colour')} />
-        <ColorRgbwControlPanel circleRadius={300} onChangColor={log('colour and white')} />
+        <ColorControlPanel circleRadius={300} onChangColor={createLogger('colour')} />
+        <ColorRgbwControlPanel circleRadius={300} onChangColor={createLogger('colour and white')} />
         <LegacyFanSpeedPanel
           {...narrow}
           val={{ level: '2' }}
@@ -55,7 +60,7 @@ export const LooksPage = () => (
           routeDuration={8000}
           iconName="toys"
           statusTitle="Older fan"
-          onChange={log('older fan')}
+          onChange={createLogger('older fan')}
         />
         <LegacyCurtainPanel {...narrow} loading val={{ level: '3' }} statusTitle="Older curtain" />
         <LegacyDimmerPanel
@@ -64,18 +69,18 @@ export const LooksPage = () => (
           step={25}
           iconName="highlight"
           statusTitle="Older dimmer"
-          onChange={log('older dimmer')}
+          onChange={createLogger('older dimmer')}
         />
         <LegacyColorPanel
           circleRadius={300}
           val={{ rgb: 'ff:00:00' }}
           statusTitle="Older light"
-          onChangColor={log('older light')}
+          onChangColor={createLogger('older light')}
         />
         <LegacyDeviceFan {...tile} deviceName="On" val={{ level: '1' }} />
         <LegacyDeviceFan {...tile} deviceName="Off" val={{ level: '0' }} />
         <LegacyDeviceFan {...tile} deviceName="Chosen" selectMode isSelect />
-        <DeviceFan {...tile} deviceName="Fan" states={turning} routeDuration={8000} />
+        <DeviceFan {...tile} deviceName="Fan" states={runningFan} routeDuration={8000} />
         <View style={{ width: 108, height: 108 }}>
           <DeviceTile
             deviceName="Lamp"

@@ -22,25 +22,25 @@ import type { RecordType } from './hcMessageKeys';
 
 /**
  * Checks a value and repairs it if necessary. Hubs, the cloud and old caches may deliver fields of the wrong type,
- * which would crash every screen that shows the record. A form returns the same value if it's valid, a converted one if
- * possible, or undefined if the field has to be removed. Fields without a form are left unchanged.
+ * which would crash every screen that shows the record. A parser returns the same value if it's valid, a converted one
+ * if possible, or undefined if the field has to be removed. Fields without a parser are left unchanged.
  */
-type Form<Value = unknown> = (value: unknown) => Value | undefined;
+type Parser<Value = unknown> = (value: unknown) => Value | undefined;
 
-const text: Form<string> = (value) => {
+const text: Parser<string> = (value) => {
   if (typeof value === 'string') return value;
   return typeof value === 'number' ? String(value) : undefined;
 };
 /** Returns an empty string for a missing field. */
-const neededText: Form<string> = (value) => text(value) ?? '';
+const requiredText: Parser<string> = (value) => text(value) ?? '';
 
-const number: Form<number> = (value) => {
-  const read = typeof value === 'string' ? Number.parseInt(value, 10) : value;
-  return Number.isFinite(read) ? (read as number) : undefined;
+const number: Parser<number> = (value) => {
+  const parsed = typeof value === 'string' ? Number.parseInt(value, 10) : value;
+  return Number.isFinite(parsed) ? (parsed as number) : undefined;
 };
 
 const listOf =
-  <Entry>(entry: Form<Entry>): Form<Entry[]> =>
+  <Entry>(entry: Parser<Entry>): Parser<Entry[]> =>
   (value) => {
     if (!Array.isArray(value)) return undefined;
     if (value.every((one) => one !== undefined && entry(one) === one)) return value;
@@ -48,33 +48,33 @@ const listOf =
   };
 
 const record =
-  <Shape extends object>(fields: { [Field in keyof Shape]?: Form } = {}): Form<Shape> =>
+  <Shape extends object>(fields: { [Field in keyof Shape]?: Parser } = {}): Parser<Shape> =>
   (value) => {
     if (typeof value !== 'object' || value === null) return undefined;
-    const held = value as Record<string, unknown>;
-    let next = held;
-    for (const [field, form] of Object.entries<Form | undefined>(fields)) {
-      if (!form || (held[field] === undefined && form !== neededText)) continue;
-      const right = form(held[field]);
-      if (right === held[field]) continue;
-      if (next === held) next = { ...held };
-      if (right === undefined) delete next[field];
-      else next[field] = right;
+    const original = value as Record<string, unknown>;
+    let next = original;
+    for (const [field, parse] of Object.entries<Parser | undefined>(fields)) {
+      if (!parse || (original[field] === undefined && parse !== requiredText)) continue;
+      const parsed = parse(original[field]);
+      if (parsed === original[field]) continue;
+      if (next === original) next = { ...original };
+      if (parsed === undefined) delete next[field];
+      else next[field] = parsed;
     }
     return next as Shape;
   };
 
 /** Removes fields that are null, because their readers expect objects. */
-const withoutNulls: Form<object> = (value) => {
+const withoutNulls: Parser<object> = (value) => {
   if (typeof value !== 'object' || value === null) return undefined;
   if (!Object.values(value).includes(null)) return value;
   return Object.fromEntries(Object.entries(value).filter(([, field]) => field !== null));
 };
 
-const id: Form = (value) => (typeof value === 'string' || typeof value === 'number' ? value : undefined);
+const id: Parser = (value) => (typeof value === 'string' || typeof value === 'number' ? value : undefined);
 const ids = listOf(id);
 
-const detected = {
+const detectionFields = {
   detectionTarget: listOf(text),
   EventTrigger: record({ EventTriggerNotificationList: listOf(record()) }),
 };
@@ -86,13 +86,18 @@ const cameraConfig = record<CameraConfig>({
     FieldDetection: record({
       FieldDetectionRegionList: record({
         FieldDetectionRegion: listOf(
-          record({ ...detected, RegionCoordinatesList: record({ RegionCoordinates: listOf(record()) }) }),
+          record({
+            ...detectionFields,
+            RegionCoordinatesList: record({ RegionCoordinates: listOf(record()) }),
+          }),
         ),
       }),
     }),
     LineDetection: record({
       LineItemList: record({
-        LineItem: listOf(record({ ...detected, CoordinatesList: record({ Coordinates: listOf(record()) }) })),
+        LineItem: listOf(
+          record({ ...detectionFields, CoordinatesList: record({ Coordinates: listOf(record()) }) }),
+        ),
       }),
     }),
   }),
@@ -105,7 +110,7 @@ const deviceFields = {
   brigde_key: text,
   macdev: text,
   type: text,
-  traits: listOf(record({ name: neededText })),
+  traits: listOf(record({ name: requiredText })),
   name: text,
   iconkey: text,
   deviceInfo: record(),
@@ -122,22 +127,22 @@ const deviceFields = {
 };
 
 const hub = record<HcRecord>({
-  mac: neededText,
+  mac: requiredText,
   ip: text,
   timezone: text,
   fwversion: text,
   system_info: record(),
 });
 
-/** Forms for each object type of the home's configuration. */
-const configForms: Record<RecordType, Form> = {
+/** Parsers for each object type of the home's configuration. */
+const configParsers: Record<RecordType, Parser> = {
   serverversions: record(),
-  floors: record<FloorRecord>({ name: neededText, order: number }),
-  rooms: record<RoomRecord>({ name: neededText, image: text, order: number, sensors: record() }),
-  groups: record<GroupRecord>({ name: neededText, traits: deviceFields.traits, devices: ids }),
+  floors: record<FloorRecord>({ name: requiredText, order: number }),
+  rooms: record<RoomRecord>({ name: requiredText, image: text, order: number, sensors: record() }),
+  groups: record<GroupRecord>({ name: requiredText, traits: deviceFields.traits, devices: ids }),
   devices: record<DeviceRecord>(deviceFields),
   rules: record<RuleRecord>({
-    name: neededText,
+    name: requiredText,
     iconkey: text,
     rooms: ids,
     shortcut_by_user: record(),
@@ -163,7 +168,7 @@ const configForms: Record<RecordType, Form> = {
   hcs: hub,
   cameras: record<CameraRecord>({
     type: text,
-    name: neededText,
+    name: requiredText,
     user: text,
     pass: text,
     ip: text,
@@ -180,19 +185,21 @@ const configForms: Record<RecordType, Form> = {
 };
 
 export const readConfig = (type: RecordType, records: unknown[]): unknown[] =>
-  listOf(configForms[type])(records) ?? [];
+  listOf(configParsers[type])(records) ?? [];
 
 const homeFields = record<HomeRecord>({
-  name: neededText,
+  name: requiredText,
   hcs: listOf(hub),
   avatar: text,
   address_info: record({ name: text, geometry: record({ location: record() }) }),
   token_key: text,
 });
 /** Drops homes without an id, because they can't be opened. */
-const home: Form<HomeRecord> = (value) => {
-  const read = homeFields(value);
-  return [read?.id, read?.homeid, read?.home_id].some((one) => id(one) !== undefined) ? read : undefined;
+const home: Parser<HomeRecord> = (value) => {
+  const parsed = homeFields(value);
+  return [parsed?.id, parsed?.homeid, parsed?.home_id].some((one) => id(one) !== undefined)
+    ? parsed
+    : undefined;
 };
 
 const voiceSpeaker = record<TessoRecord>({
@@ -206,18 +213,18 @@ const logEntry = record<LogEntry>({ time: number });
 const notice = record<NotifyEntry>({ content: text, errorMessage: text, type: text });
 
 /** Makes a function that checks a list of records. It returns an empty list for anything that isn't an array. */
-const reader =
-  <Entry>(entry: Form<Entry>) =>
+const createListReader =
+  <Entry>(entry: Parser<Entry>) =>
   (records: unknown): Entry[] =>
     listOf(entry)(records) ?? [];
 
-export const readHomes = reader(home);
-export const readHubLinks = reader(record<StatusHc>());
-export const readTessos = reader(voiceSpeaker);
-export const readNotifications = reader(notification);
-export const readStatuses = reader(status);
-export const readLogEntries = reader(logEntry);
-export const readNotices = reader(notice);
+export const readHomes = createListReader(home);
+export const readHubLinks = createListReader(record<StatusHc>());
+export const readTessos = createListReader(voiceSpeaker);
+export const readNotifications = createListReader(notification);
+export const readStatuses = createListReader(status);
+export const readLogEntries = createListReader(logEntry);
+export const readNotices = createListReader(notice);
 export const readWeather = record<Weather>({
   name: text,
   main: record({ temp: number, humidity: number }),
