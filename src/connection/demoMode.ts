@@ -17,7 +17,7 @@ export const demoMode = (manager: Manager) => ({
     manager.markHubDown();
   },
 
-  /** Connects to the simulator. The cloud and the hub count as connected, but the store isn't updated. */
+  /** Connects to the simulator. Marks the cloud and the hub as connected in the manager, but not in the store. */
   connectToDemoServer(): void {
     const server = manager._currentBot;
     server.on('errorSys', (message) => manager.onErrorSys(message));

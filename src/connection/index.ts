@@ -3,7 +3,7 @@ import { makeMqttLinks } from './links/mqttLinks';
 import type { ManagerState } from './manager.types';
 import type { Operations } from './operations';
 
-/** The manager's state that other folders may read. Only the manager's methods change it. */
+/** Fields of the manager that other modules may read but not assign. */
 type PublicState =
   | '_curentHomeId'
   | '_currentUserid'

@@ -44,8 +44,8 @@ export interface HomeAccess {
 }
 
 /**
- * `passed`: whether the message came over the active connection (the hub's while it is up, otherwise the cloud's).
- * Defaults to true.
+ * `passed`: whether the message counts. It is false for messages over the connection that isn't in use, for example the
+ * cloud's while a hub is connected. Defaults to true.
  */
 // biome-ignore lint/suspicious/noExplicitAny: each event brings a message of its own shape
 type PushHandler = (message: any, passed?: boolean) => void;
@@ -65,6 +65,7 @@ export interface ManagerState {
   _countConnectSocketServer: number;
   /** Whether the cloud counts as connected. */
   _isConnectedSocketSever: boolean;
+  /** Socket rooms in which the cloud and the hub push events: one for the user and one for the current home. */
   _groupJoinCurrent: Id[];
 
   _socketLocal: Socket | HubMqttLink | undefined;
@@ -89,7 +90,7 @@ export interface ManagerState {
   /** True once the signed-in member's rights have changed and the app is about to restart. */
   _reloading: boolean;
 
-  /** Values from the last run of the store listener, which it compares with the store to find changes. */
+  /** Copies of values in the store, which the store listener updates after every action. */
   _listHomeCurrent: HomeRecord[] | undefined;
   _isHomeOffline: boolean | undefined;
   _language: string;

@@ -40,7 +40,7 @@ export const createDatabase = (): DemoDatabase =>
   });
 
 /**
- * Returns the stored database, with its missing parts taken from `current` and all devices in their initial state.
+ * Resolves to the stored database, with missing parts taken from `current` and all devices in their initial state.
  * Rejects if the stored database can't be read, because the next save would otherwise overwrite it.
  */
 export async function readDatabase(current: DemoDatabase): Promise<DemoDatabase> {

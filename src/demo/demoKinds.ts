@@ -188,7 +188,7 @@ const KINDS: Record<string, DemoKind> = {
   [DEVICE_TYPE.SWITCH]: demoOnOff,
   [DEVICE_TYPE.FAN]: demoFan,
   [DEVICE_TYPE.CURTAIN]: demoCurtain,
-  // The demo home has no air conditioner. If the user adds one, it can be switched on and off.
+  // Neither the demo home nor the devices that join it include an air conditioner, so on and off are enough.
   [DEVICE_TYPE.DAIKIN]: demoOnOff,
   [DEVICE_TYPE.DOORLOCK]: demoDoorLock,
   [DEVICE_TYPE.COOKER]: demoCooker,

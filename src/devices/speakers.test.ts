@@ -21,7 +21,7 @@ test.each([
     { isSlave: true },
     { isMaster: false, isSlave: true, inGroup: true },
   ],
-])('a speaker %s', (_case, attr, place) => expect(getMasterSlave({ attr })).toMatchObject(place));
+])('a speaker %s', (_case, attr, roles) => expect(getMasterSlave({ attr })).toMatchObject(roles));
 
 test('the channel is stereo until the speaker reports another one', () => {
   const states = { ChangeChannel: { changeChannel: '2' } };

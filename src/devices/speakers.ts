@@ -59,7 +59,7 @@ export function getLoopMode(speaker?: SpeakerLike): Id {
 export const getChannel = (speaker?: SpeakerLike): string =>
   String(speaker?.states?.ChangeChannel?.changeChannel || CHANNEL.stereo);
 
-/** Returns the name stored in the speaker itself, not the one given in the app. */
+/** Returns the name stored in the speaker itself. The name in the home's record may differ. */
 export const getSpeakerName = (speaker?: SpeakerLike): string =>
   speaker?.attr?.speakerInformation?.DeviceName ?? '';
 

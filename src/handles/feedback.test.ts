@@ -50,7 +50,7 @@ test.each([
   [{ isErrorShown: true }, undefined],
 ])('a failed request with the response %j shows the right banner', async (fields, title) => {
   const app = await phone.start();
-  const answer = { success: false, statusCode: 500, ...fields };
-  await runWithLoading(async () => answer, { failed: 'Not saved' });
+  const response = { success: false, statusCode: 500, ...fields };
+  await runWithLoading(async () => response, { failed: 'Not saved' });
   expect(app.banners.map((banner) => banner.title)).toEqual(title ? [title] : []);
 });

@@ -7,7 +7,7 @@ import type { HomeEnvelope } from '@/store/types';
 /** The local MQTT link to a hub of an earlier generation. */
 export interface HubMqttLink {
   newConnect(ip: string, homeToken: string): void;
-  /** Registers the callback for a name and replaces the previous one. */
+  /** Registers the callback for an event and replaces the previous one. */
   on(name: string, callback: (data?: unknown) => void): void;
   disconnect(): void;
   sendData(path: string, envelope: HomeEnvelope, token?: string, apiKey?: string): Promise<unknown>;
@@ -43,8 +43,9 @@ export interface GlobalRegistry {
   speaker?: typeof speaker;
   irApi?: typeof irApi;
   lock?: typeof lock;
-  /** Set in Tavin builds only. */
+  /** Link to a V1 hub. Set in Tavin builds only. */
   mqttSocket?: HubMqttLink;
+  /** Link to a G1 hub. Set in Tavin builds only. */
   mqttSocketV2?: HubMqttLink;
 }
 

@@ -60,7 +60,7 @@ export interface Rect {
 export interface Overlays {
   /** Dialog for questions and messages. `feedback` has functions for the usual ones. */
   customAlert?: AlertHandle;
-  /** Dialog for custom content, for example to learn an IR remote, to enter the PIN or to show an alarm. */
+  /** Dialog for custom content, for example to teach the keys of an IR remote, to enter the PIN or to show an alarm. */
   LearnIr?: AlertHandle;
   /** Like `LearnIr`, but without a modal window of its own. Used for voice speakers and QR code scanners. */
   TessoAlert?: AlertHandle;

@@ -47,7 +47,7 @@ function registerBanner(handle: Overlays['notify'] | null) {
 
 const START_MS = 300;
 
-/** Whether the app has started. Components that only a touch can open wait for it, to speed up the start. */
+/** Whether the app has started. Components that the first screen doesn't need mount only then, for a faster start. */
 function useIsStarted(): boolean {
   const [isStarted, setIsStarted] = useState(false);
   useEffect(() => {

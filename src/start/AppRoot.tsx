@@ -11,7 +11,7 @@ let hasStarted = false;
 
 /**
  * Chooses the server before it loads the rest of the app, because other modules read the server's address while they
- * load. Don't import anything here that reads `launchSettings`.
+ * load. Don't import modules here that read `launchSettings` while they load.
  */
 export function AppRoot() {
   const [AppShell, setAppShell] = useState<ComponentType>();

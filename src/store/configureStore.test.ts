@@ -6,7 +6,10 @@ import { configureStore } from './configureStore';
 
 const DOCUMENT = 'configReducer';
 
-/** Starts the app once. Returns its store and the actions that workflows received before the settings were restored. */
+/**
+ * Starts the app once, and dispatches `beforeRestore` before the settings are restored. Returns the store and all
+ * actions that workflows receive, including the one that restores the settings.
+ */
 async function start(beforeRestore: AppAction[] = []) {
   const received: AppAction[] = [];
   const record = (action: AppAction) => void received.push(action);

@@ -23,7 +23,7 @@ type TextOf<E> = E extends readonly [string, ...unknown[]]
       ? readonly string[]
       : E extends readonly [TextsByCode, TextsByCode]
         ? TextsByCode
-        : // Only reached while another entry is invalid, so that TypeScript reports that entry, not every sentence.
+        : // Only reached if another entry is invalid. TypeScript then reports that entry, not all uses of sentences.
           Sentence;
 
 let languageIndex = 0;

@@ -7,7 +7,7 @@ afterEach(() => {
   delete process.env.EXPO_PUBLIC_BRAND;
 });
 
-test('changing the language changes the texts of all tables', () => {
+test('changing the language changes texts, lists and sentences', () => {
   const readers = [
     () => commonStrings.contentAlertRestart,
     () => homeStrings.confirm,

@@ -10,8 +10,8 @@ function layoutOn(hostInfo: Partial<HostInfo>) {
 }
 
 test.each([
-  ['with a notch has side margins', true, 24, 55 + 34],
-  ['without a notch has no side margins', false, 0, 55],
+  ['with a notch leaves room above the headers and below the tab bar', true, 24, 55 + 34],
+  ['without a notch leaves no extra room', false, 0, 55],
 ])('a phone %s', (_case, isNotched, paddingX, tabbarHeightContain) => {
   const landscape = { leftInset: 44, rightInset: 44, bottomInset: 21 };
   expect(layoutOn({ isNotched })).toMatchObject({ paddingX, tabbarHeightContain, safeArea: { landscape } });

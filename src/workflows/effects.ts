@@ -25,7 +25,7 @@ export const dispatch = (action: AppAction): void => {
   connection.getStore().dispatch(action);
 };
 
-/** Sends a request. Returns undefined if the user signs out meanwhile, so that the next user never gets a response. */
+/** Sends a request. Returns undefined if the user signs out meanwhile. The next user must not see the response. */
 export function* requestWhileSignedIn(request: () => Promise<ApiResult>) {
   const { response }: { response?: ApiResult } = yield race({
     response: call(request),

@@ -15,7 +15,7 @@ interface PageRequest<Option extends { page: number }> {
   onDone?: OnPageLoaded;
 }
 
-/** Fetches the page that the list has just requested. */
+/** Fetches a page of a list. The reducer has already put the query for this page into the list's `option`. */
 export function* loadPage<Option extends { page: number }>({
   list,
   request,

@@ -132,7 +132,7 @@ export const watchers = {
   },
   deviceJoinWorkflows: {
     watchJoinDevices: latest(actionTypes.JOIN_DEVICES, notices.joinDevices),
-    watchUserChangePermission: latest('user-change-permission', notices.leaveChangedHome),
+    watchUserChangePermission: latest('user-change-permission', notices.restartAfterRightsChange),
     watchStatusDeviceJoin: latest(STATUS_DEVICES_JOIN, notices.askJoinSecurity),
   },
   watchReceivedNoti: {

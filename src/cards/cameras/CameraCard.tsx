@@ -8,7 +8,7 @@ import { CameraTilePlayer } from './CameraTilePlayer';
 interface CameraCardProps {
   camera: CameraRecord;
   width: number;
-  /** Whether to play the live stream. Cards that are only partly visible show the camera's still picture instead. */
+  /** Whether to play the live stream. Otherwise the card shows the camera's still picture. */
   isLive?: boolean;
 }
 

@@ -65,7 +65,7 @@ test("the digits from a Z-Wave device's label complete its security key", () => 
   ask();
   fireEvent.press(screen.getByText(/Done/));
   expect(answers).toEqual([sent({ dskKey: '12345-11111-22222' })]);
-  // The digits were wrong.
+  // The hub asks again, because the digits were wrong.
   ask();
   expect(screen.getByLabelText('Match security code...').props.value).toBe('');
   // The phone's back button closes the dialog, but the hub still waits.

@@ -14,7 +14,10 @@ export interface PanelButtonsStyle {
   backgroundInactive?: ColorValue;
 }
 
-/** Returns the styles of the column and of its buttons. `color` is meant for the icon and the text above the column. */
+/**
+ * Returns the styles of the column and of its buttons. `color` is for the icon and the text above the column, and for
+ * the texts of inactive buttons.
+ */
 export const getPanelButtonStyles = ({
   width = 124,
   height = 315,

@@ -30,7 +30,7 @@ interface LiveDeviceProps {
   withRoom?: boolean;
   /** Whether a long press opens a menu with schedule, history and information. */
   moreMenu?: boolean;
-  /** Called on a long press, with or without that menu. */
+  /** Called on a long press, even if the menu opens. */
   onLongPress?: () => void;
   /** Pass a stable object, because the tile re-renders for a new one. */
   openers?: DeviceOpeners;

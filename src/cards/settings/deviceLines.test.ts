@@ -14,5 +14,5 @@ test('a list line keeps its React key when a line above is removed', () => {
   const [lamp, box, tv] = [device('lamp'), device('box'), device('box', 'tv')];
   const before = keysOf(lamp, box, tv, box);
   expect(new Set(before).size).toBe(5);
-  expect(keysOf(box, tv, box)).toEqual(before.filter((_, place) => place !== 1));
+  expect(keysOf(box, tv, box)).toEqual(before.filter((_, index) => index !== 1));
 });

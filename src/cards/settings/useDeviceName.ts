@@ -10,7 +10,7 @@ interface NameOptions {
 
 /**
  * State of a text field for a device's name. When the field loses the focus, the name is saved, or reset if it is
- * empty. If another user renames the device, the new name shows only after the field has lost the focus.
+ * empty. If another user renames the device while the field has the focus, the new name shows only afterwards.
  */
 export function useDeviceName(device: DeviceRecord, { rename, keepsText = false }: NameOptions) {
   const stored = device.name ?? '';

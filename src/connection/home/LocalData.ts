@@ -187,7 +187,7 @@ export class LocalData {
       void this.runInOrder(() => this.saveHome(key, home)).catch(() => {});
   }
 
-  /** Writes the versions last, and only if all lists were written. Otherwise an old list would pass for a new one. */
+  /** Writes the versions last, and only if all lists were written. Otherwise an old list would look up to date. */
   private async saveHome(key: string, { data }: CachedHome): Promise<void> {
     const { versions, ...lists } = data;
     const write = async ([type, entry]: [string, Entry]): Promise<boolean> => {

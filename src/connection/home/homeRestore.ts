@@ -64,8 +64,8 @@ export const homeRestore = (manager: Manager) => {
     manager.getStore().dispatch(changeStatusConnection([fields]));
 
   /**
-   * Whether the hub sends its lists and states by itself on connecting, as first-generation hubs do. The app then
-   * requests them only from the cloud.
+   * Whether the master hub is of the first generation. Its MQTT client requests all that such a hub can send when it
+   * connects, so the requests here go to the cloud.
    */
   const isFirstGeneration = () => manager._isHCv1 || manager._isHCG1;
 
@@ -190,8 +190,8 @@ export const homeRestore = (manager: Manager) => {
 
     /**
      * Fetches the states and changes that the app has missed, because it was disconnected or ignored the connection
-     * over which they came. `wasInterrupted`: whether a connection has broken. If so, sends new requests at once, because
-     * those sent before may never be answered.
+     * over which they came. `wasInterrupted`: whether a connection has broken. If so, sends new requests at once,
+     * because those sent before may never be answered.
      */
     catchUp(wasInterrupted = false): void {
       for (const request of [statesRequest, changesRequest])

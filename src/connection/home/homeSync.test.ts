@@ -40,14 +40,14 @@ const isEqual = (home: FakeHome) =>
   String(summary(home.config as unknown as Lists));
 
 /** Checks again after a pause, because an outdated response may still arrive. */
-async function endsEqual(home: FakeHome): Promise<void> {
+async function waitUntilEqual(home: FakeHome): Promise<void> {
   await until(() => isEqual(home));
   await pause(100);
   await until(() => isEqual(home));
 }
 
 /** Returns a generator of numbers from 0 to 1 that repeats for the same seed. */
-function random(seed: number) {
+function createRandomGenerator(seed: number) {
   let state = seed;
   return () => {
     state = (state * 48_271) % 2_147_483_647;
@@ -58,7 +58,7 @@ function random(seed: number) {
 test.each([11, 22, 33, 44])(
   "the app's copy of a home matches the cloud after random edits and lost reports (seed %s)",
   async (seed) => {
-    const next = random(seed);
+    const next = createRandomGenerator(seed);
     const pick = <Item>(items: readonly Item[]) => items[Math.floor(next() * items.length)];
     cloud.answer(READ_CONFIG, async ({ body }) => {
       const home = cloud.homes.find(({ id }) => id === body.homeid);
@@ -93,7 +93,7 @@ test.each([11, 22, 33, 44])(
     for (const home of cloud.homes) home.isReporting = true;
     // A lost report is noticed only at the next change, so every type gets one more change.
     for (const type of Object.keys(TYPES) as (keyof typeof TYPES)[]) current.edit(type, [{ name: 'Last' }]);
-    await endsEqual(current);
+    await waitUntilEqual(current);
 
     // The cache must be right as well: after a restart, only the lists that are newer in the cloud are fetched.
     await pause(1100);
@@ -101,7 +101,7 @@ test.each([11, 22, 33, 44])(
     clearTimeout(app.connection._localData.saveTimer);
     app.connection._localData = new LocalData();
     open(current);
-    await endsEqual(current);
+    await waitUntilEqual(current);
   },
 );
 

@@ -12,8 +12,8 @@ export const withVersion = (versions: unknown, type: string, version: number): u
 };
 
 /**
- * Returns a cached list's version after a single change with version `changeVersion`. If earlier changes are missing, the
- * version stays, so that the list still counts as outdated. If the change is older than the list, it may have
+ * Returns a cached list's version after a single change with version `changeVersion`. If earlier changes are missing,
+ * the version stays, so that the list still counts as outdated. If the change is older than the list, it may have
  * overwritten a newer record, so the version goes back and the list is fetched again.
  */
 export function resolveVersion(

@@ -5,11 +5,11 @@ import { getCurrentHomeAccess } from '../home/currentHome';
 import { isAboutNewerHub } from '../home/newerHubs';
 import type { Manager } from '../manager.types';
 import { CLOUD_EVENTS, handlePushedMessage } from '../messages/pushedMessages';
-import { logLink } from '../requests/debugLog';
+import { logConnectionEvent } from '../requests/debugLog';
 
 const WAIT_AFTER_REFUSAL_MS = 5000;
 
-/** The socket over which the cloud pushes the events of the rooms that the app has joined. */
+/** The socket over which the cloud pushes the events of two socket rooms: the user's and the current home's. */
 export const cloudSocket = (manager: Manager) => {
   let lastRefusedToken: string | undefined;
 
@@ -58,7 +58,7 @@ export const cloudSocket = (manager: Manager) => {
       let wasInterrupted = false;
 
       socket.on('connected', () => {
-        logLink(manager, 'SOCKET_SERVER::connected');
+        logConnectionEvent(manager, 'SOCKET_SERVER::connected');
         setCloudConnected(true);
         manager.joinRoom();
       });
@@ -75,12 +75,12 @@ export const cloudSocket = (manager: Manager) => {
         if (isClosedByCloud) setCloudConnected(false);
       });
       socket.on('error', (error) => {
-        logLink(manager, 'SOCKET_SERVER::error');
+        logConnectionEvent(manager, 'SOCKET_SERVER::error');
         if (error?.message === 'Token expired') void reopenWithValidToken(socket, token);
       });
       for (const event of ['timeout', 'connect_error'])
         socket.on(event, () => {
-          logLink(manager, `SOCKET_SERVER::${event}`);
+          logConnectionEvent(manager, `SOCKET_SERVER::${event}`);
           wasInterrupted = true;
           setCloudConnected(false);
         });

@@ -38,7 +38,7 @@ test.each([
   [{ cmd: 'changeVolume', volume: 20 }, ['onTessoChangeVolume']],
   [{ cmd: 'removeTesso' }, ['onDeleteTessoDone']],
   [undefined, []],
-])("a voice speaker's message is stored and emitted as an app event: %j", (payload, expected) => {
+])("a voice speaker's message is stored, and emitted if it has an app event: %j", (payload, expected) => {
   const message = { tesso_id: 3, payload } as TessoStatusMessage;
   app.connection.onTessoStatus(message);
   expect(events).toEqual(expected.map((name) => [name, message]));

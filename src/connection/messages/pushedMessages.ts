@@ -10,7 +10,7 @@ import type { TessoStatusMessage } from '@/store/slices/tesso';
 import type { HcRecord, HomeEnvelope, HomeRecord, Id } from '@/store/types';
 import { hasCurrentHomeId, isForCurrentHome } from '../home/currentHome';
 import type { Manager } from '../manager.types';
-import { logLink, logMessage } from '../requests/debugLog';
+import { logConnectionEvent, logMessage } from '../requests/debugLog';
 import { checkPassword } from '../requests/tokenRenewal';
 
 /** Handlers by event name. The cloud sends two more events than a hub. */
@@ -46,7 +46,7 @@ export function handlePushedMessage(
     manager[handler](message, passed);
     if (handler === 'onConfig') manager.fetchMissingChanges();
   } catch (error) {
-    logLink(manager, `${handler}::${(error as Error).name}`);
+    logConnectionEvent(manager, `${handler}::${(error as Error).name}`);
   }
 }
 

@@ -20,7 +20,7 @@ const device = (devid: string, on: boolean, more: Item = {}) => ({
   ...more,
 });
 /** Runs all timers and returns the resulting actions. */
-function folded() {
+function flushActions() {
   app.actions.length = 0;
   jest.runAllTimers();
   return app.actions.map(({ type, payload }) => [type, payload]);
@@ -28,12 +28,12 @@ function folded() {
 
 test('a burst of messages becomes one action with the latest state of each device', () => {
   report('devices', device('a', false));
-  expect(folded()).toHaveLength(1);
+  expect(flushActions()).toHaveLength(1);
 
   report('devices', device('a', true));
   report('devices', device('b', true));
   report('devices', device('a', false));
-  expect(folded()).toEqual([
+  expect(flushActions()).toEqual([
     [
       'status-devices',
       [
@@ -53,22 +53,22 @@ test('device states in a response are stored at once, without waiting for the ba
     false,
   );
   expect(Object.keys(app.state().homeStatus.devices)).toEqual(['a', 'b']);
-  expect(folded()).toEqual([]);
+  expect(flushActions()).toEqual([]);
 });
 
 test('repeated device states are dropped, except for door lock codes', () => {
   const lock = { devid: 'lock', status: 1, states: { PinCode: { userId: 1, pinCode: '1234' } } };
   report('devices', device('a', true), lock);
-  folded();
+  flushActions();
   report('devices', device('a', true), lock);
-  expect(folded()).toEqual([['status-devices', [{ ...lock, isOffline: false }]]]);
+  expect(flushActions()).toEqual([['status-devices', [{ ...lock, isOffline: false }]]]);
 });
 
 test('a device is shown as offline even if its other states have not changed', () => {
   report('devices', device('a', true));
-  folded();
+  flushActions();
   report('devices', device('a', true, { status: 0 }));
-  folded();
+  flushActions();
   expect(app.state().homeStatus.devices.a.isOffline).toBe(true);
 });
 
@@ -80,7 +80,7 @@ test('different kinds of messages become separate actions', () => {
   report('devices_join', { machc: 'A', duration: 60_000, bridgeKey: 'zwave' });
   report('msg', { type: 'error', content: 'Jammed' });
   const notices = [device('a', true, { status: 'ERROR' }), { type: 'error', content: 'Jammed' }];
-  expect(folded()).toEqual([
+  expect(flushActions()).toEqual([
     ['status-devices', [device('a', true, { status: 'ERROR', isOffline: true })]],
     ['received-notify', notices],
     ['received-notify', [{ ruleid: '1', status: 1 }]],
@@ -93,7 +93,7 @@ test('different kinds of messages become separate actions', () => {
 test('reloads the music list only when the playing hub has new music', () => {
   app.store.dispatch({ type: 'SPEAKER_CHANGE_TYPE_SOURCE_PLAY', payload: { source: 'HC', macHcPlay: 'A' } });
   for (const machc of ['A', 'B']) report('msg', { type: 'notify', content: 'Data source change', machc });
-  expect(folded()).toEqual([['SPEAKER_GET_LIST_MUSIC_FROM_HC', 'A']]);
+  expect(flushActions()).toEqual([['SPEAKER_GET_LIST_MUSIC_FROM_HC', 'A']]);
 });
 
 test('ignores malformed messages and messages for another home', () => {
@@ -110,10 +110,10 @@ test('ignores malformed messages and messages for another home', () => {
     { cmd: 'status', objects: [null, {}, { type: 'devices' }] },
   ])
     connection.onStatus({ homeid: 95, payload: payload as never });
-  expect(folded()).toEqual([]);
+  expect(flushActions()).toEqual([]);
 
   report('devices', null, device('a', true));
-  expect(folded()).toHaveLength(1);
+  expect(flushActions()).toHaveLength(1);
 });
 
 test("an HC v1 hub's report about one trait keeps the device's other states", () => {
@@ -128,11 +128,11 @@ test("an HC v1 hub's report about one trait keeps the device's other states", ()
     PlayController: { value: { status: 'play', musicInfo } },
     Speaker: { volume: 5 },
   });
-  folded();
+  flushActions();
   reportStates('player', { Speaker: { mute: '1' } });
   reportStates('player', { PlayController: { controller: 'pause' } });
   reportStates('curtain', { OpenClose: { open: true } });
-  folded();
+  flushActions();
   expect(statesOf('lock')).toEqual({ LockUnlock: { lock: true }, Battery: { battery: 80 } });
   expect(statesOf('curtain')).toEqual({ OpenClose: { open: true } });
   expect(statesOf('player')).toEqual({

@@ -129,7 +129,7 @@ test('does not connect to the hub if the user leaves the home during the login',
   expect(hub.messages).toHaveLength(messageCount);
 });
 
-test('a request that cannot be sent over MQTT fails', async () => {
+test('a request that cannot be sent over MQTT fails while the cloud is offline', async () => {
   await expect(app.connection.GET(API_TYPES.GET_LIST_MUSIC_FROM_HC, { mac: 'm' })).rejects.toThrow();
   expect(await app.connection.POST(API_TYPES.GET_STATISTIC_DATA, {})).toMatchObject({ statusCode: 597 });
 });

@@ -331,7 +331,7 @@ test("getCSAKey resolves to the hub's Z-Wave key", async () => {
   });
 });
 
-test('requests that the hub does not support fail', async () => {
+test('requests that the hub does not support fail while the cloud is offline', async () => {
   const { connection } = app;
   expect(await connection.getAllConfigHome(['floors'])).toMatchObject({ success: false, statusCode: 597 });
   expect(await connection.wakeupDevices(['no hub'])).toMatchObject({ success: false, statusCode: 597 });
@@ -365,9 +365,9 @@ test('no connection opens with a wrong home token or a wrong password', async ()
   stopFakeClock();
   app.connection.disconnectSoketLocal();
   app.connection.markHubDown();
-  const guest = 'somebody else’s';
-  app.connection.connectSocketLocal('127.0.0.1', guest);
-  await until(() => hub.commands.some(([, { token_key }]) => token_key === guest));
+  const wrongToken = 'somebody else’s';
+  app.connection.connectSocketLocal('127.0.0.1', wrongToken);
+  await until(() => hub.commands.some(([, { token_key }]) => token_key === wrongToken));
   await cloud.settle();
   expect(app.connection._isConnectedSocketLocal).toBe(false);
   settings.hubBrokerPassword = 'wrong';

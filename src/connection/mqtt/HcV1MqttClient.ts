@@ -132,16 +132,16 @@ export class HcV1MqttClient extends BrokerLink {
   }
 
   /**
-   * The home including changes that the hub hasn't reported yet. Hubs accept only whole rules, so a rule completed from
-   * the last report would undo these changes.
+   * Returns the home, including changes of rules that the hub hasn't reported yet. Hubs accept only whole rules, so a
+   * rule completed from the last report would undo these changes.
    */
   private getLatestHome(): HomeConfigState {
     return withSentChanges(this.manager.getStore().getState(), ['rules']).homeConfig;
   }
 
   /**
-   * Includes the devices that the user may not see. If their types were missing, a saved rule would lose its actions
-   * for them.
+   * Returns the home, including the devices that the user may not see. If their types were missing, a saved rule would
+   * lose its actions for them.
    */
   private getHomeForRules(): HomeConfigState {
     const { _localData, _currentUserid, _curentHomeId } = this.manager;
@@ -173,7 +173,8 @@ export class HcV1MqttClient extends BrokerLink {
   }
 
   /**
-   * Requests whole lists by reporting version 0 for them, because a hub sends every list that is older on the phone.
+   * Creates a request for whole lists. It reports version 0 for them, because a hub sends every list that is older on
+   * the phone.
    */
   private createFullListRequest(types: string[]): V1Message {
     const zeroVersions = Object.fromEntries(types.map((type) => [type, 0]));

@@ -27,7 +27,7 @@ export const deviceControl = (manager: Manager) => {
    * Separates the devices that only the cloud can reach, which are those of newer hubs in the home of an HC v1 hub. A
    * single command for all devices would go over the cloud and, without internet, reach none of them.
    */
-  function byRoute(devids: Id[]): Id[][] {
+  function splitByRoute(devids: Id[]): Id[][] {
     const isOnNewerHub = (devid: Id) => isAboutNewerHub(manager, devid);
     const parts = [devids.filter((devid) => !isOnNewerHub(devid)), devids.filter(isOnNewerHub)];
     const isSplit = manager.checkHcv1Local(API_TYPES.PUSH_CONFTROL) && parts.every(({ length }) => length);
@@ -78,7 +78,7 @@ export const deviceControl = (manager: Manager) => {
       const data = [devids].flat();
       let isDone = false;
       try {
-        const commands = byRoute(data).map((part) =>
+        const commands = splitByRoute(data).map((part) =>
           control({ type: 'devices', data: part, execution, reqid }, { resolveOnHttp }),
         );
         const [results] = await Promise.all([

@@ -106,8 +106,8 @@ export const homeConfig = (manager: Manager) => {
   }
 
   /**
-   * Sends members to the cloud, which manages them. `POST` compares the path to decide whether a hub may respond, too.
-   * With a complete URL it returns the cloud's response.
+   * Sends members to the cloud, which manages them. With a complete URL, `POST` never sends the request to the hub and
+   * doesn't wait for a hub's message.
    */
   function pushUsers(users: Partial<HomeUser>[]): Promise<ApiResult> {
     const path = API_TYPES.PUSH_CONFIG;

@@ -352,8 +352,8 @@ test('setting up a hub or speaker uses the login for that kind of device', async
   expect(tesso.requests[1].method).toBe('PUT');
 });
 
-/** Tests the operations that don't just pass on their arguments. */
 const extra = { note: 'not sent' };
+// Tests only operations that do more than pass on their arguments.
 test.each<[string, (connection: ConnectionManager) => Promise<unknown>, string, object]>([
   [
     'forgotPassword by phone',

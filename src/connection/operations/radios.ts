@@ -36,7 +36,7 @@ export const radios = (manager: Manager) => {
     allowDeviceConnect: (action: Switch, machc: string, brigde_key = 'zigbee') =>
       sendCommand('join', [{ brigde_key, action, machc }]),
 
-    /** `param`: the install code read from the device's QR code. */
+    /** `param`: the record read from the device's QR code, which contains the install code. */
     allowDeviceConnectByQR: (action: Switch, machc: string, brigde_key = 'zigbee', param?: unknown) =>
       sendCommand('join', [{ brigde_key, action, machc, param: [param] }]),
 

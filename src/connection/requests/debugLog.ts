@@ -3,7 +3,7 @@ import { maskSecrets } from '@/store/services/logs/mask';
 import { globalApp } from '@/store/services/logs/remoteLog';
 import type { Manager } from '../manager.types';
 
-/** Labels of the time that the remote log adds to some messages, by the message's name. */
+/** Labels of the timestamps that are added to some messages in the remote log, by the message's name. */
 const TIME_LABELS: Record<string, string> = {
   ON_SYSTEM: 'TIME_SYSTEM',
   ON_CONFIG: 'TIME_CONFIG',
@@ -11,7 +11,7 @@ const TIME_LABELS: Record<string, string> = {
 };
 
 /** Logs a connection event in the in-app debug log and in the remote log, if they are on. */
-export function logLink(manager: Manager, title: string): void {
+export function logConnectionEvent(manager: Manager, title: string): void {
   addLine(manager, title);
   emitRemoteLog('socket', { data: { title } });
 }

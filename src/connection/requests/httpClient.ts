@@ -28,8 +28,8 @@ export const createTimeoutResult = (language: string): ApiResult => ({
 type Query = Record<string, unknown>;
 
 /**
- * Sends JSON requests to complete URLs. They resolve to the response or, after a timeout, to `createTimeoutResult`. They
- * reject if the server can't be reached or doesn't respond with a JSON object.
+ * Sends JSON requests to complete URLs. They resolve to the response or, after a timeout, to `createTimeoutResult`.
+ * They reject if the server can't be reached or doesn't respond with a JSON object.
  */
 export const httpClient = {
   POST: (

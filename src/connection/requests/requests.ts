@@ -154,15 +154,15 @@ export const requests = (manager: Manager) => {
     return result;
   }
 
-  /** Whether the user has left the home or signed out since the request. Its failure is no longer shown then. */
+  /** Whether the user has opened another home or signed out since the request. Its failure is no longer shown then. */
   const isAbandoned = ({ homeid, signOuts }: Call): boolean =>
     signOuts !== manager._signOuts || ![undefined, homeid].includes(manager._curentHomeId);
 
   /**
-   * Whether the response means that the session or the access to the home has ended. If so, the user sees a dialog
-   * about it.
+   * Shows a dialog if the response means that the session or the access to the home has ended. If the access has ended,
+   * also deletes the cached home. Returns whether the dialog is shown.
    */
-  function hasEndedAccess({ success, statusCode }: ApiResult, call: Call): boolean {
+  function handleEndedAccess({ success, statusCode }: ApiResult, call: Call): boolean {
     if (success || !call.isSessionRequest) return false;
     const { dispatch } = manager.getStore();
     if (Number(statusCode) === API_STATUS.VALID_TOKEN) {
@@ -187,7 +187,7 @@ export const requests = (manager: Manager) => {
   /** Shows a failure to the user, but only once. */
   function showFailureOnce(result: ApiResult, call: Call, { silent, failureText }: PostOptions): ApiResult {
     if (result.success || result.isErrorShown) return result;
-    const isAlreadyShown = hasEndedAccess(result, call) || call.isErrorShown;
+    const isAlreadyShown = handleEndedAccess(result, call) || call.isErrorShown;
     if (silent && !isAlreadyShown) return result;
     if (!isAlreadyShown && !isAbandoned(call)) {
       const content = getFailureReason(result, getOwnFailureText(result, call, failureText));
@@ -266,7 +266,7 @@ export const requests = (manager: Manager) => {
     ): Promise<ApiResult> {
       const call = await prepare(path, token, options);
       const result = await transmitWithRetries('GET', path, query, call, options);
-      return hasEndedAccess(result, call) ? { ...result, isErrorShown: true } : result;
+      return handleEndedAccess(result, call) ? { ...result, isErrorShown: true } : result;
     },
 
     async PUT(path: string, body: unknown, token?: string, options: RequestOptions = {}): Promise<ApiResult> {

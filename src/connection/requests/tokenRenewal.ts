@@ -32,7 +32,7 @@ function reportPasswordChanged(manager: Manager, homeid: Id | undefined): void {
 /** Keeps the cloud token valid by signing in again with the remembered account. */
 export const tokenRenewal = (manager: Manager) => {
   /**
-   * Sets the token in the manager before the store, so that the store listener doesn't take it for a new sign-in. If a
+   * Sets the token in the manager before the store. Otherwise the store listener would handle it as a new sign-in. If a
    * new token looks expired, the phone's clock is fast. The token is then used until the cloud refuses it.
    */
   function adoptToken(token: string): void {
@@ -79,14 +79,14 @@ export const tokenRenewal = (manager: Manager) => {
       const result = await manager.login({ email, phonenumber, password });
       manager._waitForRefreshToken = false;
       const renewedToken = getNewToken(result);
-      // If the token has changed, the user has signed out or in again.
+      // Keeps a token that has changed meanwhile, because the user may have signed out or in again.
       if (renewedToken && manager._currentTokenServer === token) adoptToken(renewedToken);
       return getLatestToken();
     },
 
     /**
-     * Called after the user has changed the password in this app. Signs in with the new one, and ignores the hub's
-     * notice of the change.
+     * Called after the user has changed the password in this app. Signs in with the new one, and ignores notices of the
+     * change for a few seconds.
      */
     userChangePassword(newPassword: string): void {
       manager._userChangePassword = true;

@@ -77,13 +77,13 @@ describe('the icon of a device', () => {
       'ic-zw-power-management-100',
     ],
     [
-      'a gesture sensor with a known gesture',
+      'a gesture remote with a known gesture',
       { type: 'VADRO', traits: main('Act') },
       { Act: { act: 22 } },
       'device-vadro-2-touch1',
     ],
     [
-      'a gesture sensor with an unknown gesture',
+      'a gesture remote with an unknown gesture',
       { type: 'VADRO', traits: main('Act') },
       { Act: { act: 15 } },
       'device-vadro-normal',
@@ -113,14 +113,14 @@ describe('the icon of a device', () => {
 });
 
 test('every icon that the user can choose for a device has a name', () => {
-  const kinds = Object.fromEntries(
+  const hasIconChoices = Object.fromEntries(
     ['SWITCH', 'LIGHT', 'FAN', 'CURTAIN', 'DOORLOCK', 'INPUT', 'VADRO'].map((type) => {
       const choices = getIconByTypeForSetting({ type });
       expect(choices.filter(({ name }) => !name)).toEqual([]);
       return [type, choices.length > 0];
     }),
   );
-  expect(kinds).toEqual({
+  expect(hasIconChoices).toEqual({
     SWITCH: true,
     LIGHT: true,
     FAN: true,

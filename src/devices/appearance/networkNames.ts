@@ -3,7 +3,7 @@ import { getOwnValue } from '../keyTable';
 
 const TEXTS = { zigbee: 'zigbee', zwave: 'zwave', speaker: 'speaker', irwifi: 'deviceIr' } as const;
 
-/** Returns the network's name for users, by the device's `brigde_key`. */
+/** Returns a network's displayed name, such as "Z-Wave", by its `brigde_key`. */
 export function networkName(key = ''): string {
   const text = getOwnValue<(typeof TEXTS)[keyof typeof TEXTS]>(TEXTS, key);
   return text ? settingStrings[text] : key;

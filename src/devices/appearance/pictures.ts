@@ -4,7 +4,7 @@ import { icons } from './iconSelection.json';
 
 const iconNames = new Set(icons.map(({ properties }) => properties.name));
 
-/** Returns the icon chosen for a device, or undefined if the app doesn't have it. */
+/** Returns the icon chosen for a device, or undefined if none was chosen or the app doesn't have it. */
 export function findChosenIcon(device: DeviceLike): IconName | undefined {
   const iconkey = iconKeyOf(device);
   return iconkey && iconNames.has(iconkey) ? (iconkey as IconName) : undefined;

@@ -10,7 +10,7 @@ import { booleanChoices, booleanText, createOffStates, noRealType, switchedOnTri
 
 const { OnOff } = DEVICE_TRAIT;
 
-const ALARM_OF_INPUT: Readonly<Record<string, string>> = {
+const ALARM_BY_ICON: Readonly<Record<string, string>> = {
   'ic-zw-water-alarm': DEVICE_TRAIT.WaterAlarm,
   'ic-zw-smoke-alarm': DEVICE_TRAIT.SmokeAlarm,
   'ic-zw-gas-alarm': DEVICE_TRAIT.GasAlarm,
@@ -21,7 +21,7 @@ const ALARM_OF_INPUT: Readonly<Record<string, string>> = {
 
 /** An input module uses the texts of the sensor whose icon it has, otherwise those of a switch. */
 const getInputTexts = (device: DeviceLike): { active: TextKey; inactive: TextKey } =>
-  alarmOf(getOwnValue(ALARM_OF_INPUT, iconKeyOf(device))) ?? { active: 'statusOn', inactive: 'statusOff' };
+  alarmOf(getOwnValue(ALARM_BY_ICON, iconKeyOf(device))) ?? { active: 'statusOn', inactive: 'statusOff' };
 
 export const inputKind: DeviceKind = {
   name: 'moduleInput',

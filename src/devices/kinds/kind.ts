@@ -106,5 +106,8 @@ export interface StatusChoice {
   execution: DeviceCommand;
 }
 
-/** `selectOnOff` is set if the user chose plain on or off instead of a colour or a level. */
+/**
+ * `selectOnOff` is set if the user chose plain on or off instead of a colour or a level. White-tone lights are an
+ * exception: for them it is the value of `OnOff`.
+ */
 export type EditorStates = States & { selectOnOff?: unknown };

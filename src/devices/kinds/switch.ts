@@ -14,7 +14,7 @@ import {
 
 const { OnOff } = DEVICE_TRAIT;
 
-const KIND_OF_SWITCH: Readonly<Record<string, RealType>> = {
+const REAL_TYPE_BY_ICON: Readonly<Record<string, RealType>> = {
   'ic-zw-light-bulb': REAL_TYPE_DEVICE.Light,
   'ic-zw-chandelier': REAL_TYPE_DEVICE.Light,
   'ic-zw-church-lamp': REAL_TYPE_DEVICE.Light,
@@ -83,7 +83,7 @@ export const switchKind: DeviceKind = {
     ['signal_wifi_4_bar_lock', 'wifi'],
     'mic',
   ],
-  realType: (iconkey) => getOwnValue(KIND_OF_SWITCH, iconkey) ?? REAL_TYPE_DEVICE.Switch,
+  realType: (iconkey) => getOwnValue(REAL_TYPE_BY_ICON, iconkey) ?? REAL_TYPE_DEVICE.Switch,
   card: 'DeviceOnOff',
 
   initialStates: createOffStates,

@@ -6,8 +6,8 @@ import type { EditorStates } from '../kinds/kind';
 export type { EditorStates };
 
 /**
- * Returns the execution that a scene, rule or schedule stores for a device's target states. Returns undefined for
- * devices that can't be a target or whose own editor builds the execution.
+ * Returns the execution that a scene, rule or schedule stores for a device's target states. Returns undefined if the
+ * device's kind has no `toExecution`, for example because its editor builds the execution itself.
  */
 export function getExecutionFromState(device: DeviceLike): Execution | undefined {
   const edited = device.states as StatesLike | undefined;

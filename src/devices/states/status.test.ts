@@ -42,7 +42,7 @@ describe('the status text of a device', () => {
     ['a colour light that is black', colourLight, { ColorSpectrum: { colorSpectrum: '00:00:00' } }, 'Off'],
     ['a colour light that is blue', colourLight, { ColorSpectrum: { colorSpectrum: '10:10:FF' } }, 'Blue'],
     [
-      'a colour light with an invalid colour',
+      'a colour light that reports black as "NaN:0:0"',
       colourLight,
       { ColorSpectrum: { colorSpectrum: 'NaN:0:0' } },
       'Off',
@@ -163,13 +163,13 @@ describe('device tiles:', () => {
     ],
     ['a lock that reports no state does not look active', device('QXYALELOCK', 'LockUnlock'), {}, false],
     [
-      'an air conditioner within its range looks active',
+      'an air conditioner that reports just 20˚C looks active',
       airConditioner,
       { TemperatureControl: { temperatureControl: 20 } },
       true,
     ],
     [
-      'an air conditioner below its range does not look active',
+      'an air conditioner that reports just 16˚C does not look active',
       airConditioner,
       { TemperatureControl: { temperatureControl: 16 } },
       false,

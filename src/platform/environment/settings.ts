@@ -1,9 +1,9 @@
+const env = (value: string | undefined, fallback = ''): string => value || fallback;
+
 /**
  * The build's settings, read from environment variables. The bundler replaces only the literal text
  * `process.env.EXPO_PUBLIC_…`, so each variable has to be written out in full. `.env.example` describes them.
  */
-const env = (value: string | undefined, fallback = ''): string => value || fallback;
-
 export const settings = {
   brand: env(process.env.EXPO_PUBLIC_BRAND, 'tavin'),
   servers: {

@@ -5,7 +5,7 @@ let openers: HTMLElement[] = [];
 const MAX_OPENERS = 5;
 
 /** Returns the element that opened the focused modal, or null if no modal has the focus. */
-export const modalOpener = (): HTMLElement | null =>
+export const getModalOpener = (): HTMLElement | null =>
   document.activeElement?.closest('[aria-modal="true"]')
     ? (openers.find(({ isConnected }) => isConnected) ?? null)
     : null;

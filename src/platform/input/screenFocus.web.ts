@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-import { modalOpener } from './focusReturn.web';
+import { getModalOpener } from './focusReturn.web';
 
 /** The control that last opened another screen. It belongs to the screen that is now in front. */
 let opener: HTMLElement | null = null;
@@ -11,11 +11,11 @@ export function useScreenFocus(isInFront: boolean): void {
     if (!isInFront) return;
     opener = ownOpener.current;
     return () => {
-      ownOpener.current = modalOpener() ?? (document.activeElement as HTMLElement | null);
+      ownOpener.current = getModalOpener() ?? (document.activeElement as HTMLElement | null);
     };
   }, [isInFront]);
-  // Runs on unmount, because the closing screen keeps the focus until then. A `blur` event wouldn't do, because not all
-  // browsers fire one when a focused element is removed.
+  // Runs on unmount, because the closing screen keeps the focus until then. A `blur` listener isn't reliable, because
+  // not all browsers fire this event when a focused element is removed.
   useLayoutEffect(() => () => void setTimeout(restoreFocus), []);
 }
 

@@ -3,7 +3,7 @@ import BlobUtil from 'react-native-blob-util';
 import type { HttpFetch } from './http.types';
 
 /**
- * The library's error message when the phone has no Wi-Fi. The request hasn't been sent then, so it can be sent again
+ * The library's error message when the phone has no Wi-Fi. The request hasn't been sent then, so it can safely be sent
  * over another network.
  */
 const NO_WIFI = 'No available WiFi connections.';

@@ -9,8 +9,8 @@ const ENTER_MS = 250;
 
 /**
  * A transparent layer over the whole app. It isn't a `Modal`, because iOS refuses to open a `Modal` beside an open one,
- * or while another one is still closing. The app needs both: a dialog can open over a popup, and a popup opens right
- * after the menu that it was chosen from.
+ * or while another one is still closing. The app needs both: a dialog can open over a popup, and a popup can open while
+ * the menu that contains its button is still closing.
  */
 export const ModalLayer = ({ visible = true, ...layer }: ModalLayerProps) =>
   visible ? <OpenLayer {...layer} /> : null;

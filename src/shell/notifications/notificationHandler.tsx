@@ -14,7 +14,10 @@ const CHECK_MS = 500;
 const ALARM_AFTER_TAP_MS = 1000;
 const CAMERA_CHECKS = 7;
 
-/** Returns handlers for notifications: alarms open on arrival, and a tap opens the alarm, the camera or the list. */
+/**
+ * Returns handlers for notifications. An alarm opens on arrival. A tap opens the alarm, the camera or the list of
+ * notifications.
+ */
 export function createNotificationHandler() {
   const timers = new Set<ReturnType<typeof setTimeout>>();
   let alarmTimer: ReturnType<typeof setTimeout> | undefined;
@@ -40,7 +43,7 @@ export function createNotificationHandler() {
     });
   }
 
-  /** Calls `open` once the app has started. A screen that opens earlier would be covered by the home's. */
+  /** Calls `open` once the app has started. A screen that opens earlier would be covered by the home's first screen. */
   function whenStarted(open: () => void): void {
     const key = navigation.currentKey();
     if (key === undefined || key === 'loadingInitial') schedule(() => whenStarted(open), CHECK_MS);

@@ -11,7 +11,7 @@ jest.mock('@/ui/motion/animation', () => ({ nativeDriver: false }));
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 beforeEach(() => jest.useFakeTimers());
 
-test('the video panel returns to its position when full screen is closed', async () => {
+test('the video panel returns to the middle of the window when full screen is closed', async () => {
   render(
     <FloatingVideoPanel
       ref={(panel) => {

@@ -63,7 +63,7 @@ test('runs the hooks of a screen when that screen appears or disappears', () => 
   expect(calls.splice(0)).toEqual(['loading shown', 'auto login']);
 });
 
-test('returning to the start screen closes open overlays', () => {
+test('returning to the loading screen closes open overlays', () => {
   go('tabbar');
   global.camera = { hide: recordCall('camera') } as unknown as typeof global.camera;
   overlays.LearnIr = { alert: () => {}, close: recordCall('PIN prompt') };

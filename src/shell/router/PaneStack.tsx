@@ -49,10 +49,10 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
     };
     const pane: Pane = {
       name,
-      hasRoute: tree.takes,
+      hasRoute: tree.hasKey,
       isShown: () => host?.isFocused() ?? true,
       canGoBack: () => root().index > 0,
-      // Ignores a screen that is still sliding out, because its changes have been saved or discarded.
+      // Ignores a screen that is still fading out, because its changes have been saved or discarded.
       hasUnsavedChanges: () => root().routes.some(({ key }) => key && unsaved.has(key)),
       open: (key, params) => setRoutes(tree.open(root(), key, params)),
       resetTo(key, params) {

@@ -64,7 +64,7 @@ export function mountRouter(
   /** Opens a screen in a pane, by its route key. Returns false if the window itself lists the key or no pane does. */
   const openInPane = (key: string, params?: RouteParams): boolean => {
     if (tree.hasKey(key)) return false;
-    const host = table.paneHosts?.find(({ pane }) => paneTree(paneRoutes[pane]).takes(key));
+    const host = table.paneHosts?.find(({ pane }) => paneTree(paneRoutes[pane]).hasKey(key));
     if (!host) return false;
     setRoutes(tree.open(root(), host.key));
     showInPane(host.pane, key, params);

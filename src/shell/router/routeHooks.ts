@@ -42,7 +42,7 @@ export const createEngineerRouteHooks = ({ autoLogin }: StartActions): Record<st
   tabbar: { onEnter: hideLoading },
 });
 
-/** Closes everything that floats over the screens of a session. */
+/** Closes the overlays that the previous session may have left open. */
 function closeOverlays(): void {
   global.camera?.hide();
   overlays.LearnIr?.close();

@@ -10,7 +10,7 @@ import type { DeviceRecord, HcRecord, HomeRecord, RuleRecord } from '@/store/typ
 
 const findRule = (state: RootState, { ruleid }: RuleRecord) => latestRecord(state, 'rules', ruleid);
 
-/** For each parameter name, a function that finds the parameter's record in the store. Undefined if there is none. */
+/** Functions that find the stored record of a parameter, by the parameter's name. A new record has none yet. */
 const recordFinders: Record<string, ((state: RootState, param: never) => object | undefined) | undefined> = {
   floor: (state, { floorid }) => latestRecord(state, 'floors', floorid),
   room: (state, { roomid }) => latestRecord(state, 'rooms', roomid),

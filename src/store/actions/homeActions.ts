@@ -15,7 +15,7 @@ export const refreshListHome = withPayload(actionTypes.REFRESH_LIST_HOME)<
 export const refreshListHomeSuccess = withPayload(actionTypes.REFRESH_LIST_HOME_SUCCESS)<HomeRecord[]>();
 export const refreshListHomeFailed = withoutPayload(actionTypes.REFRESH_LIST_HOME_FAILED);
 
-/** `backToMain` is true if the list of homes was opened from another screen. The app then returns to that screen. */
+/** With `backToMain`, the app returns to the screen from which the list of homes was opened. */
 export const selectHome = (payload: HomeRecord, backToMain?: boolean) => ({
   type: actionTypes.SELECT_HOME,
   payload,

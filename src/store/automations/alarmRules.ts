@@ -22,9 +22,9 @@ export const armedDevids = (alarmRules: readonly Partial<RuleRecord>[]): Set<str
   );
 
 /**
- * Returns the changes to the alarm rules that disarm the given devices and keep all others armed. `changed` contains
- * the rules without the given devices. `deletedIds` contains the ids of the rules to delete, because they would have
- * no existing device left (see `exists`).
+ * Returns how the alarm rules have to change so that the given devices are disarmed and all others stay armed.
+ * `changed` contains the changed rules, without the given devices. `deletedIds` contains the ids of the rules to
+ * delete, because they would have no existing device left (see `exists`).
  */
 export function getDisarmingChanges(
   alarmRules: readonly RuleRecord[],

@@ -66,8 +66,8 @@ export function toStoredOutput(output: OutputAction): OutputDevice {
 }
 
 /**
- * Returns the action with new target states and a new command. Actions that the user doesn't edit keep their stored
- * command, because it contains more than `states` do.
+ * Returns the action with new target states and a new command. Call this only when the user edits the action, because
+ * the stored command may contain more than `states` do.
  */
 export function withTargetStates(output: OutputAction, states: EditorStates): OutputAction {
   const edited = { ...output, states };

@@ -7,7 +7,7 @@ export const parseRepeatDays = (date = ''): boolean[] =>
 
 export const formatRepeatDays = (days: boolean[]): string => days.map(Number).join('');
 
-/** Describes a repeat, such as "Mon,Wed" or "For 3 days from 05/06/2024". Returns undefined if nothing repeats. */
+/** Describes a repeat, such as "Mon,Wed" or "For 3 days from 05/06/2024". Returns undefined if none is set. */
 export function repeatSummary(repeat?: RepeatSpec): string | undefined {
   if (repeat?.type === undefined || repeat.type === null || repeat.type === '') return undefined;
   const { date, abouttime } = repeat;

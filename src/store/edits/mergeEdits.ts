@@ -68,8 +68,8 @@ function mergeLists(opened: Entries, edited: Entries, latest: Entries): unknown[
 }
 
 /**
- * Returns the entries of a list by key. Returns undefined if an entry has no id, such as a step of an action, because
- * it couldn't be found again after a change.
+ * Returns the entries of a list by key. Returns undefined if an entry has no id, such as one of an action's commands,
+ * because it couldn't be found again after a change.
  */
 function getEntriesByKey(list: unknown, opened: Entries = new Map()): Entries {
   const entries = Array.isArray(list) ? list : [];

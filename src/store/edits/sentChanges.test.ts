@@ -44,7 +44,7 @@ function homeWithRule() {
       trackSentChange(reqid, 'post', 'rules', [createChange(reqid)]);
       changeOnHub(createChange(reqid), reqid);
     },
-    confirm: markChangeAccepted,
+    accept: markChangeAccepted,
     send(reqid) {
       actions.request(reqid);
       markChangeAccepted(reqid);
@@ -114,13 +114,13 @@ test.each([
     { a: 'theirs', b: 'theirs' },
   ],
   [
-    "contains another user's change if the sent change was reported before its confirmation",
-    'request a, report a, confirm a, othersEdit a',
+    "contains another user's change if the sent change was reported before it was accepted",
+    'request a, report a, accept a, othersEdit a',
     { a: 'theirs' },
   ],
   ['contains a sent change that has not been reported for 59 seconds', 'send a, wait 59', { a: 'own' }],
   ['no longer contains a sent change that has not been reported for 60 seconds', 'send a, wait 60', {}],
-  ['does not contain a sent change before it is confirmed', 'request a', {}],
+  ['does not contain a sent change before it is accepted', 'request a', {}],
   ['does not contain a refused change', 'request a, send b, refuse a', { b: 'own' }],
   ['is missing after the rule has been deleted', 'send a, delete b, report a', undefined],
 ])('the latest version of a rule %s', (_, steps, expected) => {

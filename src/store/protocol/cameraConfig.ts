@@ -12,30 +12,30 @@ export interface CameraConfig {
   TriggerConfig?: { WhiteLightAlarm?: WhiteLightAlarm; AudioAlarm?: AudioAlarm };
 }
 
-type Level = number | string;
+type NumericValue = number | string;
 
 export interface StreamingChannel {
   Video?: VideoStream;
 }
 
 export interface VideoStream {
-  videoResolutionWidth?: Level;
-  videoResolutionHeight?: Level;
+  videoResolutionWidth?: NumericValue;
+  videoResolutionHeight?: NumericValue;
   /** "vbr" for a bitrate that varies, "cbr" for a constant one. */
   videoQualityControlType?: string;
   /** Only used while the bitrate varies. */
-  fixedQuality?: Level;
+  fixedQuality?: NumericValue;
   /** In kbps: `vbrUpperCap` for "vbr", `constantBitRate` for "cbr". */
-  vbrUpperCap?: Level;
-  constantBitRate?: Level;
+  vbrUpperCap?: NumericValue;
+  constantBitRate?: NumericValue;
   /** In hundredths of a frame per second. */
-  maxFrameRate?: Level;
+  maxFrameRate?: NumericValue;
   videoCodecType?: string;
 }
 
 interface SceneChangeDetection {
   enabled?: boolean;
-  sensitivityLevel?: Level;
+  sensitivityLevel?: NumericValue;
 }
 
 /** A point in the picture. Both coordinates go from 0 to 1000 and start at the lower left corner. */
@@ -47,7 +47,7 @@ export interface PlanePoint {
 /** Settings that intrusion detection and line detection have in common. */
 export interface Detection {
   enabled?: boolean;
-  sensitivityLevel?: Level;
+  sensitivityLevel?: NumericValue;
   /** "human" and "vehicle". */
   detectionTarget?: string[];
   EventTrigger?: { EventTriggerNotificationList?: { id: string; notificationMethod: string }[] };
@@ -56,7 +56,7 @@ export interface Detection {
 export interface DetectionRegion extends Detection {
   RegionCoordinatesList?: { RegionCoordinates?: PlanePoint[] };
   /** Seconds. */
-  timeThreshold?: Level;
+  timeThreshold?: NumericValue;
 }
 
 interface FieldDetection {
@@ -77,14 +77,14 @@ interface LineDetection {
 
 export interface WhiteLightAlarm {
   /** In seconds. The string "0" if the user has cleared the field. */
-  durationTime?: Level;
+  durationTime?: NumericValue;
   frequency?: string;
-  brightness?: Level;
+  brightness?: NumericValue;
 }
 
 export interface AudioAlarm {
-  alarmTimes?: Level;
-  audioID?: Level;
-  audioVolume?: Level;
-  audioList?: { audioID: Level; audioDescription?: string }[];
+  alarmTimes?: NumericValue;
+  audioID?: NumericValue;
+  audioVolume?: NumericValue;
+  audioList?: { audioID: NumericValue; audioDescription?: string }[];
 }

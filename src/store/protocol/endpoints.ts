@@ -175,10 +175,7 @@ const UNLISTED: string[] = [
   API_TYPES.IRV2_GET_LIST_MANUFACTURE,
 ];
 
-/**
- * Whether a path is served only by the cloud. False for paths that a hub on the local network can serve too. Paths that
- * are missing here go to the cloud.
- */
+/** False for paths that the home's hub can serve instead of the cloud. Missing paths count as true. */
 export const API_STATUS_CALLTO_SEVER: Record<string, boolean> = {};
 for (const path of Object.values(API_TYPES)) {
   if (UNLISTED.includes(path)) continue;

@@ -31,7 +31,7 @@ const text: Parser<string> = (value) => {
   if (typeof value === 'string') return value;
   return typeof value === 'number' ? String(value) : undefined;
 };
-/** Returns an empty string for a missing field. */
+/** Returns an empty string for a missing or invalid field. */
 const requiredText: Parser<string> = (value) => text(value) ?? '';
 
 const number: Parser<number> = (value) => {

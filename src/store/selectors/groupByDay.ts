@@ -4,7 +4,6 @@ export interface DayGroup<Entry> {
   data: Entry[];
 }
 
-/** Groups the entries of a log by day. */
 export function groupByDay<Entry>(
   entries: readonly Entry[],
   getSeconds: (entry: Entry) => number,

@@ -3,7 +3,8 @@ import { RULE_TYPE } from '../automations/ruleForm';
 import type { Id, RuleRecord } from '../types';
 import { listRuleSelector } from './homeConfigSelectors';
 
-/** Compares types and flags as numbers, because hubs send them as numbers or as strings. */
+// Types and flags are compared as numbers, because hubs send them as numbers or as strings.
+
 const hasType =
   (...types: number[]) =>
   ({ type }: RuleRecord) =>

@@ -26,10 +26,10 @@ export const getListShortcutDevice = createSelector([getListDevice, currentUserI
 );
 
 const getListShortcutScenes = createSelector([getListSceneEnable, currentUserId], (scenes, user) =>
-  scenes.filter((getSceneCount) => isFavouriteOf(getSceneCount, user)),
+  scenes.filter((scene) => isFavouriteOf(scene, user)),
 );
 
-// Memoized per record, so that a new order moves the tiles without re-rendering them.
+// Memoized per record, so that tiles whose order and count stay the same aren't re-rendered.
 const withOrder = weakMapMemoize(<Item extends object>(item: Item, order: number) => ({ ...item, order }));
 const withCount = weakMapMemoize(<Item extends object>(item: Item, count: number) => ({ ...item, count }));
 

@@ -90,7 +90,7 @@ describe('the time window for joining devices', () => {
     expect(windowAfter(openB, changeStatusDevicesJoin([report]))).toMatchObject(expected);
   });
 
-  test('has the type "devices_left" after a device has left the hub', () => {
+  test('has the type "devices_left" while a hub lets devices leave', () => {
     const cleared = windowAfter(openB, { type: actionTypes.CLEAR_DATA_JOIN_DEVICES });
     expect(cleared).toEqual({ duration: 0 });
     expect(windowAfter(openB, changeStatusDevicesLeft([{ machc: 'A' }])).type).toBe('devices_left');

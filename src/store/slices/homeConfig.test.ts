@@ -95,7 +95,7 @@ test.each([
   expect(merged.rules[0].shortcut).toBe(expected);
 });
 
-test('an unknown configuration message leaves the state unchanged', () => {
+test('only known configuration messages create a new state object', () => {
   const next = homeConfigReducer(homeConfigDefault, config('versions', 'sync', { rooms: 3 }));
   expect(next).toEqual(homeConfigDefault);
   expect(next).not.toBe(homeConfigDefault);

@@ -29,7 +29,7 @@ export interface AccountLogEntry extends LogEntry {
 export interface RuleLogEntry extends LogEntry {
   /** The rule's record at that time. */
   data?: RuleRecord;
-  /** "post": the rule was saved; "set": it was run; "status": the hub reported its status; "delete": it was deleted. */
+  /** "post": the rule was saved; "set": it was started; "status": it has run or failed; "delete": it was deleted. */
   cmd?: string;
   is_created?: boolean;
   status?: Flag;
@@ -77,7 +77,7 @@ export const requestFirstPage = <Log extends PagedLog<unknown, { page: number }>
 });
 
 /**
- * Requests the next page. If a page is still loading, the same page is requested again, because it would otherwise be
+ * Requests the next page. If a page is still loading, `option` doesn't move on, because that page would otherwise be
  * missing from the list.
  */
 export const requestNextPage = <Log extends PagedLog<unknown, { page: number }>>(log: Log): Log => ({

@@ -41,7 +41,7 @@ export const CustomNavBar = memo(function CustomNavBar({
   const panePosition = useContext(PanePositionContext);
   const hasBackButton = (panePosition?.hasBackButton ?? true) && back;
   // `AppRoot` shows a ribbon in the window's top right corner. A header in that corner leaves room for it.
-  const isUnderRibbon = panePosition?.side !== 'left' && !panePosition?.isOnTop;
+  const isUnderRibbon = panePosition?.side !== 'left' && !panePosition?.isInOverlay;
   useScreenBackHandler(onLeft === goBack || leftIconName !== BACK_ICON ? undefined : onLeft);
   return (
     <View style={styles.bar}>

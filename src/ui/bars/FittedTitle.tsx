@@ -8,7 +8,7 @@ interface TitleStyle {
   lines: number;
 }
 
-/** Two lines of text, close enough together to fit into a bar. */
+/** Returns the style of a title with two lines, which are close enough together to fit into a bar. */
 export const twoLineTitle = (fontSize: number): TitleStyle => ({
   fontSize,
   lineHeight: 1.1 * fontSize,

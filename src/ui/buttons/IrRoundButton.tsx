@@ -68,7 +68,7 @@ export function IrRoundButton({
   ...keyProps
 }: IrRoundButtonProps) {
   const stableHandlers = useStableHandlers({ onPress, onPressIn, onPressOut, onLongPress });
-  // Passes on no handler if the caller has set none. With a handler, a long press would no longer trigger `onPress`.
+  // `onLongPress` is only passed on if the caller has set it. Otherwise a long press would no longer trigger `onPress`.
   return (
     <MemoisedKey {...keyProps} {...stableHandlers} onLongPress={onLongPress && stableHandlers.onLongPress} />
   );

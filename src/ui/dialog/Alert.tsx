@@ -143,7 +143,7 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
     </View>
   );
   const { title, message } = content;
-  // Custom content doesn't show the title, so there is no element for `labelledBy`.
+  // Custom content replaces the title, so there is no element for `labelledBy`.
   const labelProps = content.renderContent
     ? { label: title }
     : {

@@ -123,7 +123,7 @@ interface KeyEvent {
   preventDefault(): void;
 }
 
-/** Restores the focus after a move by key, because browsers drop it when an element changes its position. */
+/** Restores the focus after a move by key, because browsers drop it when an element moves in the DOM. */
 function useRestoredFocus() {
   const focusedElement = useRef<{ focus(): void }>(undefined);
   useLayoutEffect(() => {

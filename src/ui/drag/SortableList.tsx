@@ -151,7 +151,7 @@ export function SortableList<Item>({
   );
 }
 
-/** The user's order, until a different one is given from outside. */
+/** Returns the user's order until `dataOrder` changes, and from then on `dataOrder`. */
 function useOrder(dataOrder: readonly string[]) {
   const [previousOrder, setPreviousOrder] = useState(dataOrder);
   const [order, setOrder] = useState<readonly string[]>();

@@ -19,7 +19,7 @@ interface SnapDragOptions {
   onSnap?: (index: number) => void;
 }
 
-const DRAG_STARTS_AT = 4;
+const DRAG_THRESHOLD = 4;
 /** When the box is released, its movement is projected this far ahead to find the nearest point. */
 const PROJECTION_MS = 100;
 const SPRING = { tension: 200, friction: 16, useNativeDriver: nativeDriver };
@@ -45,7 +45,7 @@ export function useSnapDrag(options: SnapDragOptions) {
     };
     const { panHandlers } = PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) =>
-        latest.current.isEnabled !== false && Math.hypot(dx, dy) > DRAG_STARTS_AT,
+        latest.current.isEnabled !== false && Math.hypot(dx, dy) > DRAG_THRESHOLD,
       onPanResponderMove(_, { dx, dy }) {
         const to = getPoint(dx, dy);
         position.setValue(to);

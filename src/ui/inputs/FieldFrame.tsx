@@ -42,7 +42,7 @@ interface FieldFrameProps extends FieldProps {
   rightButton: { iconName: string; label: string; onPress?: () => void };
 }
 
-const GLYPH_SIZE = 24;
+const ICON_SIZE = 24;
 const palette = common();
 
 /** Base of the three text inputs. By default the right button clears the text. */
@@ -96,7 +96,7 @@ export function FieldFrame({
         { backgroundColor: isFocus ? palette.INPUT_BACKGROUND_FORCUS : palette.INPUT_BACKGROUND_COLOR },
       ]}
     >
-      {leftIcon && <Icon name={leftIconName} size={GLYPH_SIZE} color={palette.INPUT_COLOR_ICON} />}
+      {leftIcon && <Icon name={leftIconName} size={ICON_SIZE} color={palette.INPUT_COLOR_ICON} />}
       {beforeText}
       <TextInput
         underlineColorAndroid="transparent"
@@ -130,14 +130,14 @@ export function FieldFrame({
           accessibilityLabel={rightButton.label}
           style={styles.button}
         >
-          <Icon name={rightButton.iconName} size={GLYPH_SIZE} color={palette.INPUT_COLOR_ICON} />
+          <Icon name={rightButton.iconName} size={ICON_SIZE} color={palette.INPUT_COLOR_ICON} />
         </PressArea>
       )}
     </View>
   );
 }
 
-/** State of the shown text. The caller sets it while the user types, and each new `value` replaces it. */
+/** State of the shown text, like `useState`. Each change of `value` replaces the text. */
 function useText(value: string | undefined) {
   const [text, setText] = useState(value ?? '');
   const [seenValue, setSeenValue] = useState(value);

@@ -36,7 +36,7 @@ const defaultWidth = Math.min(windowSize.width - 32, 360);
 
 /**
  * Search field above a long list. It only re-renders when its own text changes, and not along with the list, which
- * re-renders on each key.
+ * re-renders with each typed character.
  */
 export function SearchInput(props: SearchInputProps) {
   const [text, setText] = useState(props.value ?? '');

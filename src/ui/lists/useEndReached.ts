@@ -32,8 +32,8 @@ export function useEndReached(options: EndReachedOptions) {
       canReportEnd = false;
       latest.current.onEnd();
     };
-    // Finds the end without `onEndReached`, because the list fires that only once: with a short first page already
-    // before the user scrolls.
+    // Detects the end in addition to `onEndReached`. If the first page is short, the list fires that event before the
+    // user scrolls, and doesn't repeat it.
     const checkForEnd = () => {
       if (viewHeight > 0 && contentHeight - offset - viewHeight <= Math.max(END_THRESHOLD * viewHeight, 1))
         reportEnd();

@@ -10,11 +10,12 @@ export const SCREEN_CENTER: Rect = {
   height: 0,
 };
 
+/** Vertical offset of the layer, during the animation and after it. */
 const TOP_OFFSET = device.os === 'android' ? -25 : 0;
 
 /**
  * Returns transforms for a full-screen layer. At progress 0 its centre is at the centre of `origin`, and at 1 the layer
- * is in its own place.
+ * is in its own place, in both cases shifted by `TOP_OFFSET`.
  */
 export function growFromOrigin(progress: Animated.Value, origin: Rect) {
   const interpolate = (from: number, to: number) =>

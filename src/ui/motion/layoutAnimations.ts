@@ -1,11 +1,11 @@
 import { LayoutAnimation, type LayoutAnimationConfig } from 'react-native';
 
-/**
- * Configurations for `LayoutAnimation.configureNext`, which is called right before a state change. Removed views
- * disappear at once.
- */
 const { Types, Properties } = LayoutAnimation;
 
+/**
+ * Pass this or `CustomLayoutLinear` to `LayoutAnimation.configureNext` right before a state change. Removed views
+ * disappear at once.
+ */
 export const CustomLayoutSpring: LayoutAnimationConfig = {
   duration: 400,
   create: { type: Types.spring, property: Properties.scaleXY, springDamping: 0.7 },

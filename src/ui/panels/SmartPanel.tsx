@@ -32,7 +32,7 @@ interface SmartPanelProps {
   touchToFullHeight?: boolean;
   onMinHeight?: () => void;
   onFullHeight?: () => void;
-  /** Leaves room for the tab bar below the bar. */
+  /** Leaves room for the tab bar below the closed panel. */
   paddingTabbar?: boolean;
   tabbarHeight?: number;
   /** Props for the draggable view. The ones that the panel sets itself take precedence. */

@@ -5,10 +5,10 @@ interface PanePosition {
   /** Whether there is a screen to go back to. Mostly false for the first screen of a pane. */
   hasBackButton: boolean;
   /** Whether the screen is in an overlay. Its header needs no room for the ribbon, because the overlay covers that. */
-  isOnTop?: boolean;
+  isInOverlay?: boolean;
   /** Text that the pane shows while no item is selected. */
   hint?: string;
-  /** Keys of the pane's screens with unsaved changes. Undefined in a sheet. */
+  /** Keys of the pane's screens with unsaved changes. Undefined outside panes, for example in a sheet. */
   unsaved?: Set<string>;
 }
 

@@ -6,8 +6,9 @@ import { PanePositionContext } from './panePosition';
 export const unsavedScreens = new Set<string>();
 
 /**
- * Marks the current screen as having unsaved changes. The app then asks before it discards them, for example when the
- * user presses the tab of the screen, or a row beside the pane that would open another screen there.
+ * Marks the current screen as having unsaved changes. If the user then presses the tab of the screen, or something
+ * outside its pane that would close the screen, the app asks before it discards the changes. By default, the screen's
+ * own back arrow discards them without asking.
  */
 export function useUnsavedWarning(isUnsaved: boolean): void {
   const panePosition = useContext(PanePositionContext);

@@ -10,7 +10,7 @@ test.each<['camera' | 'album', PermissionState, PermissionState, boolean, boolea
   ['camera', 'undetermined', 'denied', false, false],
   ['album', 'undetermined', 'denied', true, false],
 ])(
-  'choosing a picture from the %s handles the permission "%s" and, after a request, "%s"',
+  '`choosePicture("%s")` with permission "%s", and "%s" after a request, returns a picture: %s, explains the refusal: %s',
   async (from, before, afterRequest, hasPicture, isExplained) => {
     const alert = jest.fn();
     overlays.customAlert = { alert, close() {} };

@@ -8,8 +8,8 @@ import { useLatestRef } from '@/platform/views/useLatestRef';
 export const SLOW_PAGE_DEBOUNCE_MS = device.platform === 'android' ? 500 : 300;
 
 /**
- * Returns a handler that calls `action` once after several quick presses, for example on "Done". `action` isn't called
- * if the user leaves the page meanwhile: it usually closes the current page, and would then close the wrong one.
+ * Returns a handler that calls `action` once after several quick presses, for example on "Done". If the user leaves the
+ * page meanwhile, `action` isn't called, because most actions close the current page, which would be the wrong one.
  */
 export function useDebouncedPress(action: () => void, pauseMs = 300): () => void {
   const latest = useLatestRef(action);

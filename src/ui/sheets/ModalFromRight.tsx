@@ -19,7 +19,7 @@ interface ModalFromRightProps {
   children?: ReactNode;
 }
 
-const panePosition = { side: 'right', hasBackButton: true, isOnTop: true } as const;
+const panePosition = { side: 'right', hasBackButton: true, isInOverlay: true } as const;
 const defaultColor = palette.BACKGROUND_GRADIENT2;
 
 /** Side sheet at the right edge of a tablet. The rest of the screen is blurred. */

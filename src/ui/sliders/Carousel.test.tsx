@@ -9,7 +9,7 @@ test.each([
   [3, ['3', '1', '2']],
   [4, ['4', '1', '2', '3']],
   [6, ['5', '6', '1', '2', '3']],
-])('in a carousel of %i, screen readers find each slide once', (count, found) => {
+])('in a carousel of %i, screen readers find no slide twice', (count, found) => {
   render(
     <Carousel
       count={count}

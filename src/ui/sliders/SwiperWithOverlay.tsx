@@ -10,7 +10,7 @@ interface SwiperWithOverlayProps extends Omit<SwiperProps, 'ref'> {
   ref?: Ref<SwiperHandle>;
   /** Whether the slider grows a little while it is pressed. */
   scaleWhenPress?: boolean;
-  /** Drawn above the slider. */
+  /** Rendered above the slider. */
   renderHeader?: () => ReactNode;
   styleButton?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;

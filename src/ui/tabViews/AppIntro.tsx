@@ -58,7 +58,7 @@ export function AppIntro({
         </View>
         {slides.map((_slide, i) => (
           <View
-            // biome-ignore lint/suspicious/noArrayIndexKey: one dot a page
+            // biome-ignore lint/suspicious/noArrayIndexKey: the dots never change places
             key={i}
             style={[styles.dot, i === index && styles.current]}
           />

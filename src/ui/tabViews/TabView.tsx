@@ -35,7 +35,7 @@ interface TabViewProps {
   ref?: Ref<TabViewHandle>;
   /** The pages in the order of their tabs, each with its title as `tabLabel`. Null and false are skipped. */
   children?: ReactNode;
-  /** Called with the index of the new page among the visible ones. */
+  /** Called with the index of the new page, not counting the skipped ones. */
   onChangeTab?: (change: { i: number }) => void;
   /** Disables swiping, so that only the tabs change the page. */
   locked?: boolean;

@@ -14,7 +14,7 @@ const shared = {
   BACKGROUND_COLOR_LOADING: '#919AA3',
   BACKGROUND_COLOR_BUTTON_INACTIVE: '#242843',
 
-  // Glyphs, separators, tab bar and text
+  // Icons, separators, tab bar and text
   COLOR_ICON_ACTIVE: 'rgba(255, 255, 255, 0.8)',
   COLOR_SEPARATOR: '#919AA3',
   COLOR_BORDER_TABLET: '#242843',
@@ -79,7 +79,7 @@ const shared = {
   PANNEL_TEXT_ACTIVE: '#fff',
   PANNEL_TEXT_INACTIVE: 'rgba(0, 0, 0, 0.6)',
 
-  // Volume sliders, error glyphs, scene cards, IR keys
+  // Volume sliders, error icons, scene cards, IR keys
   SLIDER_LOWER_TRACK_COLOR: '#ffffff',
   SLIDER_UPPER_TRACK_COLOR: 'rgba(0, 0, 0, 0.6)',
   ICON_COLOR_ERROR_ACTIVE: 'rgba(0, 0, 0, 0.8)',

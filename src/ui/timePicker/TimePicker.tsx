@@ -5,6 +5,10 @@ import { SlideModal } from '../sheets/SlideModal';
 import { common } from '../theme';
 import { ITEM_HEIGHT, SELECTED_ROW_TOP, WheelPicker } from './WheelPicker';
 
+/**
+ * `onConfirm` gets an array with each value at a fixed index: hour and minute at 1 and 3; with `fulltime` hour, minute
+ * and second at 0, 2 and 4; after `selectTime` the first and the last hour at 2 and 4.
+ */
 export interface TimePickerHandle {
   show(time: {
     currentHour: number;
@@ -18,10 +22,6 @@ export interface TimePickerHandle {
   hide(): void;
 }
 
-/**
- * `onConfirm` gets an array with each value at a fixed index: hour and minute at 1 and 3; with `fulltime` hour, minute
- * and second at 0, 2 and 4; after `selectTime` the first and the last hour at 2 and 4.
- */
 interface TimePickerProps {
   ref?: Ref<TimePickerHandle>;
   pickerTitleText?: string;

@@ -8,7 +8,7 @@ import { commonStrings } from '@/strings';
 
 const phone = phoneWithCloud();
 
-/** A signed-in user with 70 notifications, which make three pages. */
+/** Signs in a user who has three pages of notifications, 70 in all, and loads the first page. */
 async function openList() {
   const [sample] = phone.cloud.notifications;
   phone.cloud.notifications.length = 0;

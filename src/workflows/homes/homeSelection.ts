@@ -19,7 +19,7 @@ import { commonStrings, homeStrings } from '@/strings';
 import { cancelledBy, dispatch, isSignedOutScreen, readConfig, requestSafely } from '../effects';
 
 const OFFER_FIRMWARE_AFTER_MS = 1000;
-const MAX_WAIT_MS = 200;
+const MAX_WAIT_FOR_DEVICES_MS = 200;
 /** Time until a notice says that a home still has no data. Slow hubs need several seconds to respond. */
 const LOADING_NOTICE_AFTER_MS = 10_000;
 
@@ -75,7 +75,7 @@ export const selectHome = whileHomeExists(function* ({ payload, backToMain }: Ac
 
 /** Keeps the loading screen until the stored devices are there, so that the dashboard isn't empty at first. */
 function* waitForDevices(restoring: Promise<void>) {
-  yield race([restoring, delay(MAX_WAIT_MS)]);
+  yield race([restoring, delay(MAX_WAIT_FOR_DEVICES_MS)]);
   // States that are already known reach the store in the next tick.
   yield delay(0);
 }

@@ -21,7 +21,7 @@ interface Uplink {
   isSuccess?: (response: ApiResult) => boolean;
   message: string;
   failureTitle: string;
-  /** Returns the action for the next step: to wait for a known hub to be online again, or to add a new one. */
+  /** Returns the action creator of the next step, which waits for a known hub to be online again or adds a new one. */
   next: (isKnownHub: boolean) => (response: hcConfigActions.NetworkSetupResponse) => AppAction;
 }
 

@@ -11,7 +11,7 @@ import { loadPage } from '../pagedList';
 
 type PageAction = ActionOf<`${'GET' | 'LOAD_MORE'}_LOG_${'ACCOUNT' | 'HC' | 'RULE' | 'DEVICES' | 'DEVICE'}`>;
 
-/** Loads the page that one of the current home's logs has requested. */
+/** Creates a workflow that loads the first or the next page of one of the current home's logs. */
 const createPageLoader = (
   name: keyof EventsState,
   request: (body: LogOption & { home_id: Id }) => Promise<ApiResult>,

@@ -10,7 +10,7 @@ const RESTART_AFTER_MS = 10_000;
 const restart = () => updates.restart().catch(console.warn);
 
 /** Restarts the app after the user's rights in the home have changed. Only a restart applies them everywhere. */
-export function* leaveChangedHome({ payload }: ActionOf<'user-change-permission'>) {
+export function* restartAfterRightsChange({ payload }: ActionOf<'user-change-permission'>) {
   const timer = setTimeout(() => closeDialog(restart), RESTART_AFTER_MS);
   showMessage(payload?.hasEnded ? commonStrings.accessEnded : commonStrings.contentAlertRestart, {
     title: commonStrings.titleAlertRestart,

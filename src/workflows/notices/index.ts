@@ -1,3 +1,3 @@
-export { leaveChangedHome } from './accessChange';
+export { restartAfterRightsChange } from './accessChange';
 export { askJoinSecurity, joinDevices } from './deviceJoining';
 export { showNotices } from './receivedNotices';

@@ -58,7 +58,7 @@ export const getButtons = whileHomeOpen(({ payload }: ActionOf<'TESSO_GET_LIST_B
   ),
 );
 
-/** Changes which scene the buttons run, and reloads the buttons. */
+/** Creates a workflow that changes which scene the buttons run, and then reloads the buttons. */
 const createButtonChange = (
   request: (body: object) => Promise<ApiResult>,
   successAction: (body: unknown) => AppAction,

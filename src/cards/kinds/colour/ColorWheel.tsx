@@ -29,7 +29,7 @@ interface ColorWheelProps {
   ref?: Ref<ColorWheelHandle>;
   /** Initial colour as "#rrggbb". If this prop changes later, the thumb moves to the new colour. */
   initialColor?: string;
-  /** Called when the finger lifts. If it lifts near the centre, this is called a second time, with white. */
+  /** Called when the finger lifts. Called a second time, with white, if the finger was near the centre. */
   onColorChange?: (color: HsvColor) => void;
   thumbSize?: number;
   thumbStyle?: StyleProp<ViewStyle>;
@@ -201,7 +201,7 @@ function toPolarPosition(x: number, y: number, radius: number): PolarPosition {
 
 /**
  * Returns the offset of the thumb's top left corner in the touch area. The area extends half a thumb beyond the disc on
- * each side, so the thumb's centre ends up at the given place.
+ * each side, so the thumb's centre ends up at the given position.
  */
 function getThumbOffset({ angle, distance }: PolarPosition, radius: number) {
   const radians = (angle * Math.PI) / 180;

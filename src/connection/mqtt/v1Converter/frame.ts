@@ -13,7 +13,7 @@ export interface V1Message {
   control_source?: unknown;
 }
 
-/** Address of a device in such a command. */
+/** Address of a device in a hub's command. */
 interface V1DeviceRef {
   machc: string;
   devid: string;
@@ -92,7 +92,7 @@ export const toInteger = (value: unknown): number =>
 /** Returns undefined for null and undefined. */
 export const toText = (value: unknown): string | undefined => (isPresent(value) ? String(value) : undefined);
 
-/** Copies the listed fields, skipping those the record lacks. */
+/** Copies the listed fields, skipping those that are missing or null. */
 export const pick = (record: V1Record, fields: string[]): V1Record =>
   Object.fromEntries(
     fields.filter((field) => isPresent(record[field])).map((field) => [field, record[field]]),

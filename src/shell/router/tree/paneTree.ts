@@ -50,6 +50,6 @@ export function paneTree(stacks: readonly (readonly string[])[]) {
     resetFirstScreen,
     open,
     jump,
-    takes: (key: string) => stacks.some((keys) => keys.includes(key)),
+    hasKey: (key: string) => stacks.some((keys) => keys.includes(key)),
   };
 }
