@@ -6,7 +6,7 @@ import { usePressThrottle } from '../press/pressThrottle';
 import { common } from '../theme';
 import { textScale } from '../theme/textScale';
 import { RowContainer } from './RowContainer';
-import { LINE_HEIGHT, type RowGeometry, splitGeometryProps } from './rowGeometry';
+import { LINE_HEIGHT, ROW_PADDING, type RowGeometry, splitGeometryProps } from './rowGeometry';
 
 interface RowBaseProps extends RowGeometry {
   leftTitle?: string;
@@ -156,7 +156,7 @@ export function RowLine(props: RowLineProps) {
       style={[
         styles.line,
         frame,
-        grows && { height: 'auto', minHeight: height, paddingVertical: 4 },
+        grows && { height: 'auto', minHeight: height, paddingVertical: ROW_PADDING },
         // A value without enough room beside the title goes below it. Otherwise the title's words would break.
         grows && !control && !!rightTitle && !leftRightRatio && styles.wraps,
         !!leftIconName && styles.withLeftIcon,

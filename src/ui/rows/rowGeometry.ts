@@ -15,8 +15,10 @@ export interface RowGeometry {
 
 const HEIGHT = 55;
 export const LINE_HEIGHT = 1.25 * palette.FONT_SIZE_TITLE * PixelRatio.getFontScale();
+/** Space above and below texts of several lines. */
+export const ROW_PADDING = 7;
 /** Row height with room for two lines, for lists that have to know the height in advance. */
-export const fixedRowHeight = Math.max(HEIGHT, 2 * LINE_HEIGHT + 4);
+export const fixedRowHeight = Math.max(HEIGHT, 2 * LINE_HEIGHT + 2 * ROW_PADDING);
 const CARD_COLOR = palette.CARD_BACKGROUND_COLOR;
 
 /** Returns the style of the row's frame, without the row's own `style`, and the remaining props. */
