@@ -1,9 +1,10 @@
 import { AppState } from 'react-native';
 import { VolumeManager } from 'react-native-volume-manager';
+import { isVideoPlaying, onVideoStop } from '../video/playingVideos';
 import type { OnVolumeKey } from './volumeKeys.types';
 
-/** Time until a camera's video has stopped after the user has left the camera. */
-const VIDEO_STOP_MS = 1500;
+/** Time until the native player has closed its audio session after a video has stopped. */
+const SESSION_END_MS = 1500;
 
 /** Phones report only the new volume, so the pressed key is derived from the change. */
 export const onVolumeKey: OnVolumeKey = (listener) => {
@@ -29,11 +30,22 @@ export const onVolumeKey: OnVolumeKey = (listener) => {
     if (lastVolume !== undefined && !isAway) listener(volume > lastVolume ? 'UP' : 'DOWN');
     lastVolume = volume;
   });
-  // iPhones report the volume only during an audio session. A camera's video ends the session when it stops, so the
-  // session is opened again after that.
-  const timer = setTimeout(() => void VolumeManager.enable(), VIDEO_STOP_MS);
+  // iPhones report the volume only during an audio session. A playing video has its own session, which ends with it. The
+  // session that `enable` opens would mute the video in silent mode, so it has to wait for the end of the video's.
+  let timer: ReturnType<typeof setTimeout>;
+  const openSession = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => {
+      if (!isVideoPlaying()) void VolumeManager.enable();
+    }, SESSION_END_MS);
+  };
+  openSession();
+  const removeStopListener = onVideoStop(openSession);
+  // When the native module is loaded, it makes the same change to the session. This restores the video's sound.
+  if (isVideoPlaying()) void VolumeManager.setCategory('Playback');
   return () => {
     clearTimeout(timer);
+    removeStopListener();
     appStateSubscription.remove();
     subscription.remove();
   };

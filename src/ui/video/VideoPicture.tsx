@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { usePlayingVideo } from '@/platform/video/playingVideos';
 import { canPlayRtsp, RtspStream } from '@/platform/video/RtspStream';
 import { ButtonIcon } from '../buttons';
 import { common } from '../theme';
@@ -30,6 +31,7 @@ export function VideoPicture({ address, isPaused = false, onStop, style, childre
   if (stream.address !== address) start();
 
   const { id, state } = stream;
+  usePlayingVideo(state === 'playing' && !isPaused);
   const change = (next: Stream['state']) =>
     setStream((shown) => (shown.id === id ? { ...shown, state: next } : shown));
   const stop = (next: Stream['state']) => {
