@@ -40,7 +40,7 @@ export const LONGEST_TEST_MS = 120_000;
  */
 export async function withPausedClock(page: Page, steps: () => Promise<unknown>) {
   await page.clock.install();
-  // The new clock starts at 0, but must be ahead of all times that the app has read before.
+  // `performance.now()` restarts at 0 with the new clock, but must be ahead of all times that the app has read before.
   await page.clock.pauseAt(Date.now() + LONGEST_TEST_MS);
   await steps();
   await page.clock.resume();

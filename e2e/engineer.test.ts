@@ -103,7 +103,7 @@ test('on a tablet, deleting all devices of a floor asks for confirmation', async
   await page.getByRole('tab', { name: 'Upstairs' }).click();
   await button(page, 'Choose').click();
   const fan = page.getByRole('checkbox', { name: 'Fan' });
-  // Waits until the page has slid in, because a click would stop it on its way.
+  // Waits until the page has slid in, because a click during the transition would stop it halfway.
   await until(async () => (await fan.boundingBox())?.x === ROW_START);
   await fan.click();
   await button(page, 'Select all').click();

@@ -13,7 +13,7 @@ const getCentre = async (page: Page, slider: string) => {
 
 const closePanel = (page: Page) => page.keyboard.press('Escape');
 
-test('every kind of device is controlled from its tile', async () => {
+test('lights, fans, curtains and cookers are controlled from their tiles', async () => {
   const page = await run.app.open();
   await openDemoHome(page);
 

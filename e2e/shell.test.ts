@@ -23,6 +23,7 @@ test('the app starts in the stored language', async () => {
   const page = await run.app.open(undefined, { APP_MODE: 'staging', configReducer: '{"language":"vi"}' });
   await page.getByText('Đăng nhập').first().waitFor();
   expect(await page.locator('html').getAttribute('lang')).toBe('vi');
+  // The ribbon is only shown with the production server.
   expect(await page.getByText('ZELK', { exact: true }).count()).toBe(0);
 });
 

@@ -1,4 +1,4 @@
-/** Generates the app's pictures: `node assets/imgs/build.mjs`. With an argument, only those with it in their path. */
+/** Generates the app's pictures: `node assets/imgs/build.mjs`. An argument selects pictures by a part of their path. */
 import { mkdirSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';

@@ -9,7 +9,7 @@ const RUNS = getRunCount(5);
 
 const run = appWithCloud();
 
-/** Opens the settings of Anna's home, which has 1,000 switches in the 60 rooms of its first floor. */
+/** Opens the settings of Anna's home, which has 1,000 switches in the 60 rooms of its ground floor. */
 async function openLargeHome(): Promise<Page> {
   const { app, cloud } = run;
   const { config } = cloud.home;

@@ -11,8 +11,8 @@ import { closeConnection } from './closeConnection';
 global.structuredClone = (value) => JSON.parse(JSON.stringify(value));
 
 /**
- * Creates a store and a connection manager without a cloud or a hub. The current home has the id 95. Tests pass the
- * messages that a cloud or a hub would send to the connection manager themselves.
+ * Creates a store and a connection manager without a cloud or a hub. The current home has the id 95. Tests simulate
+ * messages from a cloud or a hub by calling the connection manager's methods.
  */
 export function bareApp() {
   const actions: AppAction[] = [];

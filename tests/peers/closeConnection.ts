@@ -4,7 +4,7 @@ import type { Connection } from '@/connection';
 export function closeConnection(connection: Connection): void {
   connection.disconnectSoket();
   connection.disconnectSoketLocal();
-  // Comes last, because closing a connection makes the app request the changes that it misses. This cancels that.
+  // Cancels failed requests for the home's data, which the app would otherwise repeat after the test.
   connection.leaveHome();
   clearTimeout(connection._localData.saveTimer);
 }

@@ -41,7 +41,7 @@ function mergeCameraConfig(
   return { config: { ...storedConfig, ...Object.fromEntries(groups) } };
 }
 
-/** The data of a home, as its hubs store it. The cloud and a hub can share one, so that both report every change. */
+/** A home's data, as its hubs store it. The fake cloud and a fake hub can share it, so that both report changes. */
 export class FakeHome {
   readonly token_key: string;
   readonly config: HomeConfig;
@@ -132,7 +132,7 @@ export class FakeHome {
     this.reportConfig('delete', type, ids, reqid);
   }
 
-  /** Responds to the requests that hubs support as well as the cloud. Returns undefined for all others. */
+  /** Responds to requests that both hubs and the cloud support. Returns undefined for all others. */
   respond(path: string, envelope?: HomeEnvelope): Answer | undefined {
     const payload = envelope?.payload;
     if (!payload) return undefined;

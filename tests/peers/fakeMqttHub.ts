@@ -16,7 +16,7 @@ export interface ReceivedMessage {
 
 const UUID_LENGTH = 36;
 
-/** A hub of an earlier generation: an MQTT broker on the local network. Subclasses handle the messages. */
+/** A first-generation hub: an MQTT broker on the local network. Subclasses handle the messages. */
 export abstract class FakeMqttHub {
   /** Every message that an app has sent, oldest first. */
   readonly messages: ReceivedMessage[] = [];

@@ -26,7 +26,8 @@ test.each(SYSTEMS)(
   },
 );
 
-test.each(['the cloud', 'a hub'])('android: a lamp works after five lost responses of %s', async (kind) => {
+/** Android sends at most five requests at a time to a host, so requests without a response have to be cancelled. */
+test.each(['the cloud', 'a hub'])('android: a lamp works after five lost responses from %s', async (kind) => {
   const isHub = kind === 'a hub';
   const peer = isHub ? run.stopLater(await FakeHub.start(run.cloud.home)) : run.cloud;
   const phone = await run.signIn('android', { configReducer: { typeConnection: isHub ? 'auto' : 'cloud' } });

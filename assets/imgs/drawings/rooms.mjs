@@ -15,7 +15,7 @@ const room = (c) =>
     .join('') +
   box(0, FLOOR - 16, WIDTH, 16, c.frame, 0, 'opacity=".5"');
 
-/** A window with its view and, in the light theme, the light that falls on the floor. */
+/** A window with its view and the light that falls through it on the floor. */
 const windowWithView = (c, x, y, width, height) =>
   box(x - 14, y - 14, width + 28, height + 28, c.frame, 10) +
   withVerticalGradient(c.sky, (sky) => box(x, y, width, height, sky)) +
@@ -89,7 +89,7 @@ export const bedroom = (c) =>
     frames(c, 700, 70),
     oval(700, 612, 420, 46, c.accent, 'opacity=".25"'),
     shadow(790, 606, 330),
-    // Head board, mattress, pillows, blanket
+    // Headboard, mattress, pillows, blanket
     box(500, 250, 560, 300, c.wood, 34),
     box(500, 250, 560, 60, c.woodShade, 30, 'opacity=".35"'),
     box(484, 400, 592, 180, c.fabricShade, 28),
