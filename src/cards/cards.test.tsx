@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Text, Vibration, View } from 'react-native';
+import { StyleSheet, Text, Vibration, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 import { type Overlays, overlays } from '@/handles/overlays';
@@ -83,6 +83,17 @@ function renderCard(type: string, props: Partial<DeviceCardProps> = {}) {
 
 const tile = () => screen.getByRole('button', { name: /^Device, Hall/ });
 const tap = () => fireEvent.press(tile());
+
+test('a curtain looks the same whether a scene or its panel has closed it', () => {
+  const device = { type: 'CURTAIN', traits: [{ name: 'Level', max: 100 }] };
+  const changeCard = renderCard('CURTAIN', { device });
+  const [open, closedByScene, closedByPanel] = [50, 99, 100].map((level) => {
+    changeCard({ states: { Level: { level } } });
+    return StyleSheet.flatten(tile().props.style).backgroundColor;
+  });
+  expect(closedByScene).toBe(closedByPanel);
+  expect(closedByScene).not.toBe(open);
+});
 
 const command = (name: string, params: object) => ['control', { command: name, params }];
 

@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import { memo } from 'react';
-import { DEVICE_TRAIT, getCurtainRange } from '@/devices';
+import { CURTAIN_MAX_LEVEL, DEVICE_TRAIT, getCurtainRange } from '@/devices';
 import type { DeviceCommand } from '@/store/types';
 import { usePressThrottle } from '@/ui/press/pressThrottle';
 import { useSpinner } from '../../control/useSpinner';
@@ -20,7 +20,9 @@ export const DeviceCurtain = memo(function DeviceCurtain({
   // Only a changed level ends the wait. Other reports don't mean that the curtain has moved.
   const levelOnly = states && { [Level]: states[Level] };
   const spinner = useSpinner({ ...card, states: levelOnly, loading: false }, isEqual);
-  const closedLevel = Math.trunc(Number(getCurtainRange(card.device).max)) || 100;
+  // Scenes and rules close every curtain with `CURTAIN_MAX_LEVEL`, even if its range ends at 100.
+  const { max } = getCurtainRange(card.device);
+  const closedLevel = Math.min(Math.trunc(Number(max)) || CURTAIN_MAX_LEVEL, CURTAIN_MAX_LEVEL);
   const throttled = usePressThrottle(300);
 
   const control = (command: DeviceCommand) =>
