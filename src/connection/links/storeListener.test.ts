@@ -78,8 +78,11 @@ test('the connection type "cloud" disconnects the hub, and "auto" reconnects it'
   await Promise.all([hub.stop(), cloud.stop()]);
 });
 
-test('the cloud is marked as offline when the phone loses its internet access', () => {
+test('the cloud is marked as offline only while the phone has no internet access', () => {
   const { connection, state } = app;
   connection.onConnectedInternet(false);
   expect([state().homeStatus.socket_server, connection._isConnectedSocketSever]).toEqual([false, true]);
+  // The socket has survived the short interruption.
+  connection.onConnectedInternet(true);
+  expect(state().homeStatus.socket_server).toBe(true);
 });

@@ -116,8 +116,7 @@ export const storeListener = (manager: Manager) => {
      * Called when the phone goes online or offline. Changes only the store: the manager's own flag follows the socket.
      */
     onConnectedInternet(online: boolean): void {
-      if (online !== manager._isConnectedSocketSever)
-        manager.getStore().dispatch(changeStatusConnection([{ socket_server: online }]));
+      manager.getStore().dispatch(changeStatusConnection([{ socket_server: online }]));
     },
   };
 };
