@@ -88,6 +88,7 @@ test('a home that is deleted while it is being saved stays deleted', async () =>
   jest.advanceTimersByTime(SAVED_MS);
   cache.deleteHomeStore(7, 95);
   await jest.advanceTimersByTimeAsync(SAVED_MS);
+  expect((await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('home-'))).toEqual([]);
   expect(await new LocalData().restoreHomes(7, 95)).toEqual({});
   expect(await cache.restoreHomes(7, 95)).toEqual({});
 });
