@@ -22,7 +22,7 @@ import { useScreen } from './useScreen';
 const palette = common();
 
 /** Keys for which the installers' router always shows a different screen. */
-type OverriddenKey = 'tabbar' | 'configListHC';
+type OverriddenKey = 'tabbar';
 type ScreenKey = PhoneKey | PaneKey | EngineerKey | 'room';
 
 /**

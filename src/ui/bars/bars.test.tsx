@@ -15,6 +15,7 @@ const log = (name: string) => () => {
 };
 
 beforeEach(() => {
+  jest.useFakeTimers();
   calls = [];
   global.joinNetwork = {
     show: log('show'),
