@@ -102,7 +102,7 @@ test('applying a template stops at the first request that is refused', async () 
   expect(home.devices.some(({ name }) => name)).toBe(false);
 });
 
-test('devices without a number in their hash come last in the join order', () => {
+test('devices without a node number in their hash come last in the join order', () => {
   const hashes = ['IR_0200', 'zwave-5-6-1', undefined, 'zwave-4-17-0', 'zwave-5-6-0', 'zigbee-ab-3-1'];
   const devices = hashes.map((hash) => ({ devid: hash ?? 'none', hash, type: 'SWITCH' }));
   expect(sortByJoinOrder(devices).map(({ devid }) => devid)).toEqual([

@@ -66,7 +66,7 @@ export function MemberRights({ user }: { user: HomeUser }) {
     else if (isGone) navigation.back();
   };
 
-  const grid = (
+  const renderGrid = (
     list: 'devices' | 'remotes',
     records: readonly DeviceRecord[],
     getId: (record: DeviceRecord) => Id,
@@ -99,10 +99,10 @@ export function MemberRights({ user }: { user: HomeUser }) {
       />
       <TabView>
         <TabPage key="devices" tabLabel={userStrings.devices}>
-          {grid('devices', devices, ({ devid }) => devid)}
+          {renderGrid('devices', devices, ({ devid }) => devid)}
         </TabPage>
         <TabPage key="remotes" tabLabel={userStrings.remotes}>
-          {grid('remotes', remotes, ({ remoteid }) => remoteid as Id)}
+          {renderGrid('remotes', remotes, ({ remoteid }) => remoteid as Id)}
         </TabPage>
       </TabView>
       <MoreAction

@@ -117,7 +117,7 @@ function TestKeys({ kind, codeSet, devid }: TestKeysProps) {
     ? [`${deviceStrings.temp} +`, `${deviceStrings.temp} −`]
     : [deviceStrings.irVolumeUp, deviceStrings.irVolDown];
 
-  const key = (id: TestKey, iconName: string, name: string, color?: string) => (
+  const renderKey = (id: TestKey, iconName: string, name: string, color?: string) => (
     <IrRoundButton
       isActive={hasCode(id)}
       disable={!hasCode(id)}
@@ -130,14 +130,14 @@ function TestKeys({ kind, codeSet, devid }: TestKeysProps) {
   return (
     <>
       <View style={styles.column}>
-        {key('power', 'icon-ir-tv-power', deviceStrings.irPower)}
-        {key('second', icon, second)}
+        {renderKey('power', 'icon-ir-tv-power', deviceStrings.irPower)}
+        {renderKey('second', icon, second)}
       </View>
       {!isFan && (
         <View style={styles.strip}>
-          {key('up', 'icon-ir-tv-volume-up', up, 'transparent')}
+          {renderKey('up', 'icon-ir-tv-volume-up', up, 'transparent')}
           <Text style={styles.text}>{isAirConditioner ? deviceStrings.temp : deviceStrings.volume}</Text>
-          {key('down', 'icon-ir-tv-volume-down', down, 'transparent')}
+          {renderKey('down', 'icon-ir-tv-volume-down', down, 'transparent')}
         </View>
       )}
     </>

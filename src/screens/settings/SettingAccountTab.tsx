@@ -73,20 +73,20 @@ export function SettingAccountTab(_props: { tabLabel: string }) {
       <SettingGroup>
         <RowSwitch
           leftTitle={settingStrings.vibrate}
-          rightTitle={enabled(vibrates)}
+          rightTitle={getStateText(vibrates)}
           isCheck={vibrates}
           switchOnPress={toggleVibrate}
         />
         <RowSwitch
           leftTitle={settingStrings.changeNotification}
-          rightTitle={enabled(notify)}
+          rightTitle={getStateText(notify)}
           isCheck={notify}
           switchOnPress={() => dispatch(setNotify(!notify))}
         />
         {Number(userInfo.voice_integrated) === 1 && (
           <RowSwitch
             leftTitle={settingStrings.voiceService}
-            rightTitle={enabled(hasVoice)}
+            rightTitle={getStateText(hasVoice)}
             isCheck={hasVoice}
             // The switch moves only after the cloud has confirmed the change.
             switchDisable
@@ -115,7 +115,7 @@ export function SettingAccountTab(_props: { tabLabel: string }) {
   );
 }
 
-const enabled = (isOn: boolean): string =>
+const getStateText = (isOn: boolean): string =>
   isOn ? settingStrings.enableSetting : settingStrings.disableSetting;
 
 function useConfirmSignOut() {

@@ -9,7 +9,7 @@ import { common } from '@/ui/theme';
 
 export function UserHeader() {
   const user = useAppSelector(({ config }) => config.userInfo);
-  const name = displayName(user);
+  const name = getDisplayName(user);
   return (
     <View style={styles.header}>
       <Avatar
@@ -31,7 +31,7 @@ export function UserHeader() {
   );
 }
 
-const displayName = ({ name, email, phone }: UserInfo): string =>
+const getDisplayName = ({ name, email, phone }: UserInfo): string =>
   name || email?.split('@')[0] || String(phone ?? '');
 
 const palette = common();

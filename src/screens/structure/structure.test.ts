@@ -5,7 +5,7 @@ import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { canBeGrouped } from './groups/canBeGrouped';
 import { parseInstallCode } from './joining/parseInstallCode';
-import { changedParameters, findParameterError, reportedParameters } from './zwave/parameters';
+import { findParameterError, getChangedParameters, getReportedParameters } from './zwave/parameters';
 
 const device = (fields: object) => ({ devid: 'a', type: 'SWITCH', ...fields }) as DeviceRecord;
 
@@ -20,7 +20,7 @@ test.each([
 ])('reading the QR code "%s" returns %j', (text, code) => expect(parseInstallCode(text)).toEqual(code));
 
 test('only new and changed parameters are sent to a Z-Wave device', () => {
-  const reported = reportedParameters(
+  const reported = getReportedParameters(
     device({ attr: { paramsConfig: { Config_3: 12, 12: 5, Config_4: null } } }),
   );
   expect(reported.map(({ id, value }) => [id, value])).toEqual([
@@ -30,7 +30,7 @@ test('only new and changed parameters are sent to a Z-Wave device', () => {
   const [twelfth, third] = reported;
   const added = { id: '7', size: '2', value: '1', default: '0' };
   const entries = [{ ...twelfth, size: '4' }, { ...third, default: '1' }, added];
-  expect(changedParameters(entries, reported)).toEqual(entries.slice(1));
+  expect(getChangedParameters(entries, reported)).toEqual(entries.slice(1));
 });
 
 test.each([

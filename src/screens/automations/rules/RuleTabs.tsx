@@ -7,7 +7,7 @@ import { ruleStrings } from '@/strings';
 import { Body, ButtonIcon, CustomNavBar, TabView } from '@/ui';
 import { RuleList } from './RuleList';
 
-const SECURITY = 1;
+const SECURITY_TAB = 1;
 
 /** The rules of the home, with a tab each for normal rules and security rules. */
 export function RuleTabs() {
@@ -15,7 +15,7 @@ export function RuleTabs() {
   const security = useAppSelector(getListRuleSecurity);
   const canEdit = useCanEdit();
   const [tab, setTab] = useState(0);
-  const add = () => navigation.open('addOrEditRule', { securityType: tab === SECURITY });
+  const add = () => navigation.open('addOrEditRule', { securityType: tab === SECURITY_TAB });
   return (
     <Body>
       <CustomNavBar

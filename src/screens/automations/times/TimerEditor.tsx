@@ -18,14 +18,14 @@ export interface TimerEditorProps {
   onDone?: (schedule?: TimerWindow) => void;
 }
 
-interface Fields {
+interface TimerPageProps {
   title: string;
   /** The rows for picking times. `change` returns the fields that a picked time sets. */
   times: { title: string; field: keyof Ends; change: (time: string) => Ends }[];
 }
 
 /** Edits the days of the week, and the time at which a scene runs or during which a rule is active. */
-export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps & Fields) {
+export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps & TimerPageProps) {
   const [isOn, setIsOn] = useState(!!schedule);
   const [edited, setEdited] = useState(
     () => schedule ?? { starttime: formatTimeOfDay(), endtime: formatTimeOfDay() },

@@ -7,7 +7,7 @@ import { isTablet } from '@/ui/layout';
 interface ShortcutDeviceItemProps {
   item: DeviceRecord;
   widthDevice: number;
-  /** Tablets: opens an IR remote beside the dashboard. */
+  /** Opens an IR remote beside the dashboard. Only used on tablets. */
   onPressDeviceIR?: (device: DeviceRecord) => void;
 }
 

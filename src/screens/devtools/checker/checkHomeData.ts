@@ -41,9 +41,10 @@ const isOfType =
 
 /** Possible faults, each with the message to report. */
 type Checks = [isWrong: boolean, message: string][];
-const all = (checks: Checks): string[] => checks.filter(([isWrong]) => isWrong).map(([, message]) => message);
+const getMessages = (checks: Checks): string[] =>
+  checks.filter(([isWrong]) => isWrong).map(([, message]) => message);
 /** Returns only the first message, for records where one message is enough. */
-const first = (checks: Checks): string[] => all(checks).slice(0, 1);
+const getFirstMessage = (checks: Checks): string[] => getMessages(checks).slice(0, 1);
 
 /** Checks that a record has an id and a name. The name may be empty. */
 const createIdentityChecks = (
@@ -64,7 +65,7 @@ export const sections: Section[] = [
     status: 'Đang kiểm tra dữ liệu tầng...',
     check: ({ floors }) =>
       floors.flatMap(({ floorid, name }, index) =>
-        first(createIdentityChecks(floorid, name, index, 'floorid', 'floor')),
+        getFirstMessage(createIdentityChecks(floorid, name, index, 'floorid', 'floor')),
       ),
   },
   {
@@ -72,7 +73,7 @@ export const sections: Section[] = [
     status: 'Đang kiểm tra dữ liệu phòng...',
     check: ({ rooms }) =>
       rooms.flatMap(({ floorid, roomid, name }, index) =>
-        first([
+        getFirstMessage([
           [isBlank(floorid), `Phòng ${index} không thuộc tầng nào`],
           ...createIdentityChecks(roomid, name, index, 'roomid', 'phòng'),
         ]),
@@ -83,7 +84,7 @@ export const sections: Section[] = [
     status: 'Đang kiểm tra dữ liệu nhóm...',
     check: ({ groups }) =>
       groups.flatMap(({ groupid, name }, index) =>
-        first(createIdentityChecks(groupid, name, index, 'groupid', 'nhóm')),
+        getFirstMessage(createIdentityChecks(groupid, name, index, 'groupid', 'nhóm')),
       ),
   },
   { name: 'rules', status: 'Đang kiểm tra dữ liệu rule...', check: checkRules },
@@ -94,7 +95,7 @@ export const sections: Section[] = [
     status: 'Đang kiểm tra dữ liệu camera...',
     check: ({ cameras }) =>
       cameras.flatMap(({ camid, name }, index) =>
-        first(createIdentityChecks(camid, name, index, 'camid', 'camera')),
+        getFirstMessage(createIdentityChecks(camid, name, index, 'camid', 'camera')),
       ),
   },
   {
@@ -102,7 +103,7 @@ export const sections: Section[] = [
     status: 'Đang kiểm tra dữ liệu remote...',
     check: ({ remotes, devices }) =>
       remotes.flatMap(({ devid, remoteid, type, irData }, index) =>
-        first([
+        getFirstMessage([
           [isBlank(devid), `Không tồn tại devid của remote ${index}`],
           [isBlank(remoteid), `Không tồn tại remoteid của remote ${index}`],
           [!isInHome(devices, devid), `Không tồn tại thiết bị gốc của remoteid=${remoteid}`],
@@ -133,12 +134,12 @@ function checkRules({ rules, devices }: HomeData): string[] {
     const notify = out?.notify;
     const channels = [notify?.push, notify?.sms, notify?.email];
     return [
-      ...all([
+      ...getMessages([
         [isBlank(input?.devices) && isBlank(schedule), ' lỗi không có đầu vào'],
         [isBlank(out?.devices) && isBlank(out?.scenes) && isBlank(notify), ' lỗi không có đầu ra'],
       ]),
       ...(input?.devices || []).flatMap(({ devid, cond, states }) =>
-        first([
+        getFirstMessage([
           [isBlank(devid), ' lỗi thiết bị đầu vào không tồn tại devid'],
           [isUnset(cond), ' lỗi thiết bị đầu vào không tồn tại điều kiện thiết bị'],
           [!isObject(states), ' lỗi thiết bị đầu vào không tồn tại trạng thái thiết bị'],
@@ -147,14 +148,14 @@ function checkRules({ rules, devices }: HomeData): string[] {
       ...checkTimes(schedule),
       ...checkOutputs(out?.devices, devices, true),
       ...(out?.scenes || []).flatMap((scene) =>
-        first([
+        getFirstMessage([
           [isBlank(scene.ruleid), ' lỗi cảnh đầu ra không tồn tại ruleid'],
           [isUnset(scene.delay), ' lỗi cảnh đầu ra không tồn tại độ trễ'],
           [!rules.some((rule) => rule.ruleid === scene.ruleid), ' lỗi cảnh đầu ra không tồn tại trong nhà'],
         ]),
       ),
       ...(notify
-        ? all([
+        ? getMessages([
             [
               channels.every(isBlank) || channels.every((channel) => !!channel && channel.length === 0),
               ' lỗi thông báo đầu ra không tồn tại push hoặc sms hoặc email',
@@ -172,7 +173,7 @@ function checkScenes({ rules, devices }: HomeData): string[] {
     if (isBlank(name)) return [`Tên cảnh id=${ruleid} không tồn tại`];
     const schedule = input?.schedule;
     return [
-      ...all([
+      ...getMessages([
         [isBlank(out?.devices) && isBlank(out?.notify), ' lỗi không có đầu ra'],
         [!!schedule && isBlank(schedule.starttime), ' lỗi thời gian bắt đầu không tồn tại'],
       ]),
@@ -187,7 +188,7 @@ function checkSchedules({ rules, devices }: HomeData): string[] {
     if (isBlank(ruleid)) return [`Không tồn tại scheduleid ${index}`];
     const schedule = input?.schedule;
     return [
-      ...all([[!out?.devices?.length, ' lỗi không tồn tại thiết bị']]),
+      ...getMessages([[!out?.devices?.length, ' lỗi không tồn tại thiết bị']]),
       ...checkTimes(schedule),
       ...checkRepeat(schedule),
       ...checkOutputs(out?.devices, devices, false),
@@ -200,7 +201,7 @@ type Schedule = NonNullable<RuleRecord['in']>['schedule'];
 
 const checkTimes = (schedule: Schedule): string[] =>
   schedule
-    ? all([
+    ? getMessages([
         [isBlank(schedule.starttime), ' lỗi thời gian bắt đầu không tồn tại'],
         [isBlank(schedule.endtime), ' lỗi thời gian kết thúc không tồn tại'],
       ])
@@ -209,9 +210,9 @@ const checkTimes = (schedule: Schedule): string[] =>
 function checkRepeat(schedule: Schedule): string[] {
   const repeat = schedule?.repeat;
   if (!repeat) return [];
-  if (!isEqual(repeat.type, 1)) return all([[isBlank(repeat.date), ' lỗi chu kỳ lặp lại']]);
+  if (!isEqual(repeat.type, 1)) return getMessages([[isBlank(repeat.date), ' lỗi chu kỳ lặp lại']]);
   const { day, month, year, after } = repeat.abouttime || {};
-  return all([[[day, month, year].some(isBlank) || isUnset(after), ' lỗi ngày tháng lặp lại']]);
+  return getMessages([[[day, month, year].some(isBlank) || isUnset(after), ' lỗi ngày tháng lặp lại']]);
 }
 
 const checkOutputs = (
@@ -220,7 +221,7 @@ const checkOutputs = (
   needsDelay: boolean,
 ): string[] =>
   (outputs || []).flatMap(({ devid, delay, execution }) =>
-    first([
+    getFirstMessage([
       [isBlank(devid), ' lỗi thiết bị đầu ra không tồn tại devid'],
       [needsDelay && isUnset(delay), ' lỗi thiết bị đầu ra không tồn tại độ trễ'],
       [isBlank(execution), ' lỗi thiết bị đầu ra không tồn tại excution'],
@@ -230,7 +231,7 @@ const checkOutputs = (
 
 const checkReminder = (out: RuleRecord['out']): string[] =>
   out?.notify
-    ? all([
+    ? getMessages([
         [isUnset(out.notify.before), ' lỗi thông báo đầu ra thời gian báo trước không tồn tại'],
         [isUnset(out.notify.content), ' lỗi thông báo đầu ra không tồn tại'],
       ])
@@ -243,7 +244,7 @@ function checkDevices({ devices, rooms, hcs, status }: HomeData): string[] {
     if (!hcs.some((hub) => isHubOf(hub, device))) return [`Thiết bị devid=${devid} không thuộc hc nào`];
     const isRoomKnown =
       isUnset(roomid) || roomid === '-1' || rooms.some((room) => isEqual(room.roomid, roomid));
-    return all([
+    return getMessages([
       [type === DEVICE_TYPE.UNKNOW || isUnset(type), `Không xác định được loại thiết bị devid=${devid}`],
       [!isRoomKnown, `Thiết bị devid=${devid} thuộc một phòng đã xoá hoặc không tồn tại trong nhà`],
       [isBlank(traits), `Thiết bị devid=${devid} không tồn tại traits device`],

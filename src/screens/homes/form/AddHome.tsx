@@ -26,10 +26,10 @@ export function AddHome() {
   const domainField = useRef<RowFieldHandle>(null);
 
   const save = async () => {
-    const focus = (field: typeof nameField) => ({ onOk: () => field.current?.focus() });
-    if (!name.trim()) return showMessage(homeStrings.errorHomeNameIsNull, focus(nameField));
-    if (!domain.trim()) return showMessage(homeStrings.errorDNSIsNull, focus(domainField));
-    if (!isDomainHC(domain.trim())) return showMessage(homeStrings.errorDNSisValid, focus(domainField));
+    const focusOnOk = (field: typeof nameField) => ({ onOk: () => field.current?.focus() });
+    if (!name.trim()) return showMessage(homeStrings.errorHomeNameIsNull, focusOnOk(nameField));
+    if (!domain.trim()) return showMessage(homeStrings.errorDNSIsNull, focusOnOk(domainField));
+    if (!isDomainHC(domain.trim())) return showMessage(homeStrings.errorDNSisValid, focusOnOk(domainField));
     if (!address?.geometry) return showMessage(homeStrings.errorLocationIsNull);
     const timezone = await findTimezone(address);
     dispatch(

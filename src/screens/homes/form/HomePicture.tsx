@@ -16,8 +16,8 @@ interface HomePictureProps {
   onPick: (picture: PickedPicture) => void;
 }
 
-/** Size of an uploaded picture: sharp on every phone, with the aspect ratio of the cards in the list of homes. */
 const width = Math.round(2 * windowSize.width);
+/** Size of an uploaded picture: sharp on every phone, with the aspect ratio of the cards in the list of homes. */
 const UPLOAD_SIZE = { width, height: Math.round((width * 192) / 342) };
 
 /** Width of the picture on tablets, where a larger picture would push the form's button out of view. */

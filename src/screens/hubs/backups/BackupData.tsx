@@ -90,7 +90,7 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
   );
 }
 
-/** Returns a function that finds the backup which an earlier try has started although its response got lost. */
+/** Returns a function that finds a backup that was started by an earlier request whose response got lost. */
 function useFindStartedBackup(home_id: Id) {
   const earlierIds = useRef<Id[]>(undefined);
   return async (name: string): Promise<BackupRecord | undefined> => {

@@ -18,10 +18,10 @@ import { useProgressDialog } from '../progress/useProgressDialog';
 export function useReplaceHub(home?: HomeRecord): { chooseHubs(): void; progress: ReactNode } {
   const store = useAppStore();
   const { begin, close, dialog } = useProgressDialog();
-  const newestHome = useLatestRef(home);
+  const latestHome = useLatestRef(home);
 
   const chooseOldHub = () => {
-    const hubs = newestHome.current?.hcs ?? [];
+    const hubs = latestHome.current?.hcs ?? [];
     showHubPicker(hcStrings.chooseOldHc, hubs, (oldHub) => {
       if (isFlagSet(oldHub.is_master) && hubs.length === 1) {
         showBanner(hcStrings.replaceNeedsSlave, { type: 'error' });

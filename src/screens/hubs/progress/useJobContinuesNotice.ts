@@ -8,10 +8,10 @@ import { homeStrings } from '@/strings';
  * the job continues.
  */
 export function useJobContinuesNotice(isRunning: boolean): void {
-  const newest = useLatestRef(isRunning);
+  const latestIsRunning = useLatestRef(isRunning);
   useEffect(
     () => () => {
-      if (newest.current) showBanner(homeStrings.jobContinues, { type: 'info' });
+      if (latestIsRunning.current) showBanner(homeStrings.jobContinues, { type: 'info' });
     },
     [],
   );

@@ -7,7 +7,7 @@ import { useLatestRef } from '@/platform/views/useLatestRef';
  * that restarts the countdown.
  */
 export function useTimeLimit(timeLimitS: number, onEnd: () => void): () => void {
-  const newestOnEnd = useLatestRef(onEnd);
+  const latestOnEnd = useLatestRef(onEnd);
   const [countdown] = useState(() => {
     let secondsLeft = timeLimitS;
     let backgroundedAt: number | undefined;
@@ -19,7 +19,7 @@ export function useTimeLimit(timeLimitS: number, onEnd: () => void): () => void 
         return;
       }
       clearInterval(timer);
-      newestOnEnd.current();
+      latestOnEnd.current();
     };
     return {
       start() {

@@ -73,7 +73,7 @@ export function ChangeNetwork({
   );
 }
 
-/** The same screen as the first step in setting up a voice speaker. */
+/** Like `ChangeNetwork`, but opens the setup of a voice speaker next. */
 export const ChangeNetworkForSpeaker = (hub: ChangeNetworkProps) => (
   <ChangeNetwork {...hub} nextScreen="setupTessoStep1" />
 );

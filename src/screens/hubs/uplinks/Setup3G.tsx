@@ -8,7 +8,7 @@ import { common } from '@/ui/theme';
 import { HubIdentity } from './HubIdentity';
 import { DEFAULT_TIMEZONE, TimezoneRow } from './TimezoneRow';
 
-const fields = () =>
+const getFields = () =>
   [
     { name: 'apn', title: 'APN', placeholder: 'v-internet', maxLength: 15 },
     { name: 'pin', title: 'PIN', placeholder: '123456', maxLength: 15, isSecret: true },
@@ -42,7 +42,7 @@ export function Setup3G() {
     >
       <HubIdentity />
       <RowGroup>
-        {fields().map(({ name, title, placeholder, maxLength, ...field }) => (
+        {getFields().map(({ name, title, placeholder, maxLength, ...field }) => (
           <RowInput
             key={name}
             leftTitle={title}

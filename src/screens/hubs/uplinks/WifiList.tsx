@@ -44,7 +44,8 @@ export function WifiList() {
   };
 
   const openHiddenNetworkDialog = () => {
-    // Without a network name, the settings were typed for a visible network. They are cleared, including the password.
+    // Settings without a network name were typed for a visible network. They are cleared, so that its password isn't
+    // sent to the hidden one.
     if (!settings.ssid) setSettings(emptyWifiSettings);
     hiddenNetworkDialog.current?.open();
   };

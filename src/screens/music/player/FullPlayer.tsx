@@ -29,7 +29,7 @@ interface FullPlayerProps {
 export function FullPlayer({ speaker, isFull, onClose }: FullPlayerProps) {
   const { devid } = speaker;
   const { title, artist } = useNowPlaying(speaker);
-  // Speakers send the position within the track only on request.
+  // Requests the position within the track, because speakers rarely report it by themselves.
   useEffect(() => {
     if (isFull) send(commands.getPlaybackState(devid));
   }, [isFull, devid]);

@@ -24,7 +24,7 @@ export function SpeakerPanel() {
   if (speaker?.devid === undefined || speaker.isOffline) return null;
   return (
     <>
-      {/* While a screen reader is on, reserves space for the player's bar, so that it doesn't cover any content. */}
+      {/* Reserves space for the player's bar, because VoiceOver can't press controls that the bar covers. */}
       {isVoiceOverOn && <View style={{ height: PLAYER_BAR_HEIGHT }} />}
       <Player speaker={speaker as SpeakerDeviceRecord} />
     </>

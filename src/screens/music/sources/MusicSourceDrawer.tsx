@@ -30,7 +30,7 @@ export function MusicSourceDrawer({ isOpen, onClose }: MusicSourceDrawerProps) {
     onEnd: (distance) => distance < -SWIPE_LENGTH && onClose(),
   });
 
-  const row = (iconName: string, title: string, source: PlaySource) => (
+  const renderRow = (iconName: string, title: string, source: PlaySource) => (
     <PressArea
       key={title}
       onPress={() => {
@@ -59,15 +59,15 @@ export function MusicSourceDrawer({ isOpen, onClose }: MusicSourceDrawerProps) {
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
           <View>
             <Heading title={speakerStrings.hubs} />
-            {hubs.map(({ mac }) => row('usb', getNameHC(mac), { source: 'HC', macHcPlay: mac }))}
+            {hubs.map(({ mac }) => renderRow('usb', getNameHC(mac), { source: 'HC', macHcPlay: mac }))}
           </View>
           <View>
             <Heading title={speakerStrings.online} />
-            {row('music-note', 'Spotify', { source: 'SPOTIFY', macHcPlay: null })}
+            {renderRow('music-note', 'Spotify', { source: 'SPOTIFY', macHcPlay: null })}
           </View>
           <View>
             <Heading title={speakerStrings.localMusic} />
-            {row('usb', 'USB', { source: 'SPEAKER', macHcPlay: null })}
+            {renderRow('usb', 'USB', { source: 'SPEAKER', macHcPlay: null })}
           </View>
         </ScrollView>
       </View>

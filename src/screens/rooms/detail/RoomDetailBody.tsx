@@ -48,7 +48,7 @@ export const RoomDetailBody = memo(function RoomDetailBody({ ref, roomid, scroll
   const [page, setPage] = useState(0);
   const pager = useRef<RemotePagerHandle>(null);
 
-  // A room may hold hundreds of devices: only the rows near the window are drawn.
+  // Only the rows near the window are rendered, because a room may have hundreds of devices.
   const [rowsScrolled, setRowsScrolled] = useState(0);
   const [gridTop, setGridTop] = useState(headerHeight);
   const [followScroll] = useState(() =>

@@ -40,7 +40,7 @@ export function ChooseRoomSensors({ room }: { room: RoomRecord }) {
     if (canClose) navigation.back();
   }, SLOW_PAGE_DEBOUNCE_MS);
 
-  const list = (reading: keyof Sensors, tabLabel: string) => (
+  const renderList = (reading: keyof Sensors, tabLabel: string) => (
     <SensorChoiceList
       key={reading}
       tabLabel={tabLabel}
@@ -58,9 +58,9 @@ export function ChooseRoomSensors({ room }: { room: RoomRecord }) {
         )}
       />
       <TabView>
-        {list('temp', deviceInfoStrings.tempSensor)}
-        {list('humidity', deviceInfoStrings.humiditySensor)}
-        {list('luminance', deviceInfoStrings.luminanceSensor)}
+        {renderList('temp', deviceInfoStrings.tempSensor)}
+        {renderList('humidity', deviceInfoStrings.humiditySensor)}
+        {renderList('luminance', deviceInfoStrings.luminanceSensor)}
       </TabView>
     </Body>
   );

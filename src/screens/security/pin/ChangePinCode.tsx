@@ -33,8 +33,8 @@ function findPinError(oldPin: string, newPin: string): string | undefined {
 }
 
 /**
- * Delays after which the app requests the list of members, which contains the PIN. The home receives its new PIN some
- * time after the cloud's response.
+ * Delays after which the app checks for a new list of members, which contains the PIN. The home receives its new PIN
+ * some time after the cloud's response.
  */
 const REFRESH_DELAYS_MS = [0, 5000, 20_000, 60_000, 180_000];
 

@@ -6,14 +6,14 @@ import { ChoiceRow, EditorScreen, RowGroup } from '@/ui';
 export function SettingLanguage() {
   const dispatch = useAppDispatch();
   const language = useAppSelector(({ config }) => config.language);
-  const row = (code: typeof language, title: string) => (
+  const renderRow = (code: typeof language, title: string) => (
     <ChoiceRow leftTitle={title} isActive={language === code} onPress={() => dispatch(setLanguage(code))} />
   );
   return (
     <EditorScreen title={settingStrings.settingLanguage} tabLabel={settingStrings.chooseLanguage}>
       <RowGroup>
-        {row('en', settingStrings.english)}
-        {row('vi', settingStrings.vietnamese)}
+        {renderRow('en', settingStrings.english)}
+        {renderRow('vi', settingStrings.vietnamese)}
       </RowGroup>
     </EditorScreen>
   );

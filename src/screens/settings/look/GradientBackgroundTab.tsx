@@ -14,7 +14,7 @@ export function GradientBackgroundTab() {
   const [first, setFirst] = useState('#303133');
   const [second, setSecond] = useState('#000000');
 
-  const row = (title: string, color: string, choose: (color: string) => void) => (
+  const renderRow = (title: string, color: string, choose: (color: string) => void) => (
     <RowLine
       leftTitle={title}
       renderRight={() => <View style={[styles.swatch, { backgroundColor: color }]} />}
@@ -44,8 +44,8 @@ export function GradientBackgroundTab() {
         style={styles.preview}
       />
       <RowGroup>
-        {row(settingStrings.colorCode1, first, setFirst)}
-        {row(settingStrings.colorCode2, second, setSecond)}
+        {renderRow(settingStrings.colorCode1, first, setFirst)}
+        {renderRow(settingStrings.colorCode2, second, setSecond)}
       </RowGroup>
     </KeyBoardScroll>
   );

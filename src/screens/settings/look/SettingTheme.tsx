@@ -10,7 +10,7 @@ import { ThemePreview } from './ThemePreview';
 export function SettingTheme() {
   const dispatch = useAppDispatch();
   const current = useAppSelector(({ config }) => config.theme);
-  const row = (theme: string, title: string) => (
+  const renderRow = (theme: string, title: string) => (
     <ChoiceRow
       height={80}
       leftTitle={title}
@@ -22,8 +22,8 @@ export function SettingTheme() {
   return (
     <EditorScreen title={settingStrings.settingTheme} tabLabel={settingStrings.chooseTheme}>
       <RowGroup>
-        {row(themeDefine.DARK_THEME, settingStrings.darkTheme)}
-        {row(themeDefine.LIGHT_THEME, settingStrings.lightTheme)}
+        {renderRow(themeDefine.DARK_THEME, settingStrings.darkTheme)}
+        {renderRow(themeDefine.LIGHT_THEME, settingStrings.lightTheme)}
       </RowGroup>
       <RowGroup>
         <FormRow leftTitle={settingStrings.customTheme} onPress={() => navigation.open('customTheme')} />

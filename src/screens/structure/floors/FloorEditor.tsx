@@ -17,7 +17,7 @@ import { checkName, NAME_LENGTH } from '../checkName';
 const MAX_FLOORS = 5;
 const FOCUS_DELAY_MS = 200;
 
-/** The typed names, keyed by the index of their fields. */
+/** Returns the initial text of each field, keyed by the field's index. */
 const toNames = (floor?: FloorRecord): Record<number, string> => ({
   ...Array<string>(MAX_FLOORS).fill(''),
   0: floor?.name ?? '',

@@ -11,7 +11,7 @@ import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
 import { useDeviceDetail } from '../devices/DeviceDetailRows';
-import { changedParameters, type ParameterEntry, reportedParameters } from './parameters';
+import { getChangedParameters, getReportedParameters, type ParameterEntry } from './parameters';
 import { useManagedDevice } from './useManagedDevice';
 
 /** The configuration parameters of a Z-Wave device. */
@@ -20,7 +20,7 @@ export function ZwaveParameterList({ device }: { device: DeviceRecord }) {
   const [canEdit] = useState(useCanEdit());
   // `useDeviceDetail` adds the parameters of the Z-Wave node, which all its endpoints share.
   const detailedDevice = useDeviceDetail(device);
-  const [reported] = useState(() => reportedParameters(detailedDevice));
+  const [reported] = useState(() => getReportedParameters(detailedDevice));
   /** `isNew` marks parameters that were added on this screen. Only these can be removed. */
   const [entries, setEntries] = useState(() =>
     reported.map((entry) => ({ entry, key: entry.id, isNew: false })),
@@ -40,7 +40,7 @@ export function ZwaveParameterList({ device }: { device: DeviceRecord }) {
         setEntries((before) => before.map((other) => (other.key === key ? { ...other, entry } : other))),
     });
   const save = async () => {
-    const changed = changedParameters(
+    const changed = getChangedParameters(
       entries.map(({ entry }) => entry),
       reported,
     );

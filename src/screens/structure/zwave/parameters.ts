@@ -12,7 +12,7 @@ export interface ParameterEntry extends ZwaveParameter {
 }
 
 /** The parameters that a device has reported. Their keys read "Config_12" or "12". */
-export const reportedParameters = ({ attr }: DeviceRecord): ParameterEntry[] =>
+export const getReportedParameters = ({ attr }: DeviceRecord): ParameterEntry[] =>
   Object.entries(attr?.paramsConfig ?? {})
     .filter(([, value]) => value != null)
     .map(([key, value]) => ({
@@ -39,7 +39,7 @@ export function findParameterError({ id, value, size }: ParameterEntry): string 
  * Returns the parameters to send to the device. Values that the device has reported aren't sent back, even if the user
  * has edited their size.
  */
-export const changedParameters = (
+export const getChangedParameters = (
   entries: readonly ParameterEntry[],
   reported: readonly ParameterEntry[],
 ): ParameterEntry[] =>
