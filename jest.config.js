@@ -47,7 +47,7 @@ module.exports = {
       displayName: 'browser',
       testEnvironment: 'node',
       roots: ['<rootDir>/e2e'],
-      setupFilesAfterEnv: ['<rootDir>/e2e/secondTry.ts'],
+      setupFilesAfterEnv: ['<rootDir>/e2e/retryOnce.ts'],
       testMatch: ['**/*.test.ts'],
       transform: { '\\.m?[jt]sx?$': 'babel-jest' },
       transformIgnorePatterns: nodeTransformIgnorePatterns,

@@ -1,8 +1,8 @@
 import { VERIFY_CODE } from '@tests/peers/fakeCloud';
 import { authStrings } from '@/strings';
-import { appWithCloud, button } from './app';
+import { button, startAppWithCloud } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 test('a new user registers, resets the password and signs in', async () => {
   const page = await run.app.open();

@@ -98,7 +98,7 @@ const isRedirectRule = (option: string) => option.startsWith('MAP ');
  * Gives the tests of a file the app in a browser. Each test, and each retry of one, gets a new cloud, so that earlier
  * tests can't affect it.
  */
-export function appWithCloud(browserOptions?: () => Promise<string[]>) {
+export function startAppWithCloud(browserOptions?: () => Promise<string[]>) {
   jest.setTimeout(LONGEST_TEST_MS);
   const run = {} as { app: App; cloud: FakeCloud };
   beforeAll(async () => {

@@ -1,8 +1,8 @@
 import { sampleDevice } from '@tests/peers/sampleHome';
 import type { Page } from 'playwright-core';
-import { appWithCloud, button, openDemoHome } from './app';
+import { button, openDemoHome, startAppWithCloud } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 /** Drags an element with the mouse, after the screen has slid in. */
 async function drag(page: Page, from: string, to: string) {

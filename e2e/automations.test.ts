@@ -1,9 +1,9 @@
 import { sampleDevice } from '@tests/peers/sampleHome';
 import type { Page } from 'playwright-core';
 import { ruleStrings } from '@/strings';
-import { appWithCloud, button, PHONE, TABLET } from './app';
+import { button, PHONE, startAppWithCloud, TABLET } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 async function openHome(viewport = PHONE): Promise<Page> {
   const page = await run.app.signIn(run.cloud.anna, await run.app.open(viewport));

@@ -1,10 +1,10 @@
 import { addSampleCamera, getCameraConfig } from '@tests/peers/sampleCamera';
-import { until } from '@tests/peers/until';
+import { waitUntil } from '@tests/peers/waitUntil';
 import type { Locator, Page } from 'playwright-core';
 import { cameraStrings } from '@/strings';
-import { appWithCloud, button, TABLET, tapTwice } from './app';
+import { button, startAppWithCloud, TABLET, tapTwice } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 async function openHome(viewport?: typeof TABLET): Promise<Page> {
   const { app, cloud } = run;
@@ -96,7 +96,7 @@ test("a camera's floating video shrinks when the user drags it into a corner", a
   await drag(page, picture, 180, 500);
   await button(page, 'Full screen').waitFor({ state: 'detached' });
   const getWidth = async () => (await picture.boundingBox())?.width ?? Number.NaN;
-  await until(async () => (await getWidth()) < (large?.width ?? 0) * 0.6);
+  await waitUntil(async () => (await getWidth()) < (large?.width ?? 0) * 0.6);
 });
 
 test('on a tablet, a camera is configured beside the security rules', async () => {

@@ -1,7 +1,7 @@
 import { sampleDevice } from '@tests/peers/sampleHome';
-import { appWithCloud, button } from './app';
+import { button, startAppWithCloud } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 test("signing in with a wrong password shows the cloud's message", async () => {
   const { app, cloud } = run;

@@ -1,6 +1,6 @@
-import { appWithCloud, button, openDemoHome, PHONE, TABLET } from './app';
+import { button, openDemoHome, PHONE, startAppWithCloud, TABLET } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 beforeEach(() => run.cloud.goOffline());
 
 test('when sorted by use, the demo home lists the most used device first', async () => {

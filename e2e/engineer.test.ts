@@ -1,11 +1,11 @@
-import { refusal } from '@tests/peers/peer';
+import { createRefusal } from '@tests/peers/peer';
 import { sampleDevice } from '@tests/peers/sampleHome';
-import { until } from '@tests/peers/until';
+import { waitUntil } from '@tests/peers/waitUntil';
 import type { Page } from 'playwright-core';
 import { groupStrings } from '@/strings';
-import { appWithCloud, button, PHONE, TABLET } from './app';
+import { button, PHONE, startAppWithCloud, TABLET } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 /** Left edge of the rows on the installers' pages, which are centred and at most 720 wide. */
 const ROW_START = (TABLET.width - 720) / 2 + 12;
 
@@ -44,7 +44,7 @@ test('an installer can add a floor and let new devices join', async () => {
   await button(page, 'Ok').click();
   await page.getByText(/must be Alphanumeric/).waitFor();
   await button(page, 'Ok').last().click();
-  run.cloud.answer('/home-config/push-config-to-thing', refusal(500, 'The hub is busy'), 1);
+  run.cloud.answer('/home-config/push-config-to-thing', createRefusal(500, 'The hub is busy'), 1);
   await page.getByPlaceholder('Enter floor name').fill(' Roof ');
   await page.keyboard.press('Enter');
   await page.getByText('The hub is busy').waitFor();
@@ -104,7 +104,7 @@ test('on a tablet, deleting all devices of a floor asks for confirmation', async
   await button(page, 'Choose').click();
   const fan = page.getByRole('checkbox', { name: 'Fan' });
   // Waits until the page has slid in, because a click during the transition would stop it halfway.
-  await until(async () => (await fan.boundingBox())?.x === ROW_START);
+  await waitUntil(async () => (await fan.boundingBox())?.x === ROW_START);
   await fan.click();
   await button(page, 'Select all').click();
   const title = await page.getByRole('heading', { name: /^\d+ selected$/ }).innerText();

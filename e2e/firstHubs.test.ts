@@ -1,13 +1,13 @@
 import { FakeHcV1Hub } from '@tests/peers/fakeHcV1Hub';
 import { settings } from '@/platform/environment/settings';
 import { BROKER_PASSWORD } from '../scripts/build.mjs';
-import { appWithCloud, button, PHONE } from './app';
+import { button, PHONE, startAppWithCloud } from './app';
 
 /** Time after a tap in which the tile ignores the next one. */
 const DOUBLE_TAP_MS = 500;
 
 let hub: FakeHcV1Hub;
-const run = appWithCloud(async () => {
+const run = startAppWithCloud(async () => {
   settings.hubBrokerPassword = BROKER_PASSWORD;
   hub = await FakeHcV1Hub.startAt('127.0.0.1', run.cloud.home.token_key, true);
   const curtain = { devid: '2b3c', mac: '00:11:2b:3c', type: 4, name: 'Curtain' };

@@ -1,8 +1,8 @@
 import { VERIFY_CODE } from '@tests/peers/fakeCloud';
-import { until } from '@tests/peers/until';
-import { appWithCloud, button } from './app';
+import { waitUntil } from '@tests/peers/waitUntil';
+import { button, startAppWithCloud } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 test('a home is added with a place on the map, renamed and deleted', async () => {
   const { app, cloud } = run;
@@ -72,5 +72,5 @@ test('deleting the open home leads back to the list of homes', async () => {
   await button(page, 'Confirm').click();
   await button(page, 'Add Home').waitFor();
   expect(await page.getByRole('tab', { name: 'Settings' }).count()).toBe(0);
-  await until(() => cloud.events.some(({ event }) => event === 'leavingRoom'));
+  await waitUntil(() => cloud.events.some(({ event }) => event === 'leavingRoom'));
 });

@@ -1,9 +1,9 @@
 import { FakeHome } from '@tests/peers/fakeHome';
 import { RESET_CODE } from '@tests/peers/fakeHubMaintenance';
 import { hcStrings, homeStrings } from '@/strings';
-import { appWithCloud, button, waitForBriefText } from './app';
+import { button, startAppWithCloud, waitForBriefText } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 test("a new hub is connected to the home's network and added to the home", async () => {
   const cabin = { id: '2', name: 'Cabin', domain: 'cabin', is_admin: 1, hcs: [] };

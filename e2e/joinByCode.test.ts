@@ -1,8 +1,10 @@
 import { HUB_MAC } from '@tests/peers/sampleHome';
-import { appWithCloud, button } from './app';
+import { button, startAppWithCloud } from './app';
 import { createQrCameraOptions } from './camera';
 
-const run = appWithCloud(() => createQrCameraOptions('G$M:00124B0012345678$S:83FED3407A93%M:Tavin$D:S2'));
+const run = startAppWithCloud(() =>
+  createQrCameraOptions('G$M:00124B0012345678$S:83FED3407A93%M:Tavin$D:S2'),
+);
 
 test("scanning a device's QR code lets this device join, but no others", async () => {
   const { app, cloud } = run;

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
-import { appWithCloud, button, openDemoHome, PHONE, tapTwice } from './app';
+import { button, openDemoHome, PHONE, startAppWithCloud, tapTwice } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
 const focusedElement = (page: Page) => page.locator(':focus');
 

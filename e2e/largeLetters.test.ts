@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
-import { appWithCloud, button } from './app';
+import { button, startAppWithCloud } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 const SMALLEST_PHONE = { width: 320, height: 568 };
 
 /**

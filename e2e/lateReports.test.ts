@@ -1,11 +1,11 @@
 import { sampleDevice } from '@tests/peers/sampleHome';
-import { until } from '@tests/peers/until';
+import { waitUntil } from '@tests/peers/waitUntil';
 import type { Page } from 'playwright-core';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { commonStrings } from '@/strings';
-import { appWithCloud, button } from './app';
+import { button, startAppWithCloud } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 const { doorContact, motionSensor, smokeSensor, lamp, dimmer, socket, fan } = sampleDevice;
 /** Delay of the hub's reports. Long enough for the next change to come first. */
 const REPORT_DELAY_MS = 4000;
@@ -52,7 +52,7 @@ test("quick successive changes to a member's devices are all saved", async () =>
   const toggle = async (devid: string, expected: string[]) => {
     await page.getByRole('checkbox', { name: getDeviceName(devid) }).click();
     await button(page, 'Done').click();
-    await until(() => getMemberDevices()?.length === expected.length);
+    await waitUntil(() => getMemberDevices()?.length === expected.length);
     expect(getMemberDevices()).toEqual(expected);
     await button(page, 'Done').waitFor({ state: 'detached' });
   };
@@ -74,7 +74,7 @@ test('rooms that are moved in quick succession keep their new order', async () =
         .filter(({ floorid }) => floorid === '1')
         .sort((one, other) => Number(one.order) - Number(other.order))
         .map((sorted) => sorted.name);
-    await until(() => getRoomNames().join() === expected);
+    await waitUntil(() => getRoomNames().join() === expected);
   };
   await button(page, 'Config Room & Floor').click();
   await button(page, 'Ground floor').click();
@@ -96,7 +96,7 @@ test('after the first device is added, a group offers only devices of the same k
   await button(page, 'Add devices').click();
   await page.getByRole('checkbox', { name: getDeviceName(dimmer) }).click();
   await button(page, 'Done').last().click();
-  await until(() => home.config.devices.some(({ groupid }) => groupid === home.config.groups[0].groupid));
+  await waitUntil(() => home.config.devices.some(({ groupid }) => groupid === home.config.groups[0].groupid));
   await button(page, 'Add devices').click();
   await page.getByRole('checkbox', { name: getDeviceName(dimmer) }).waitFor();
   expect(await page.getByRole('checkbox', { name: getDeviceName(lamp) }).count()).toBe(0);

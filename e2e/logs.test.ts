@@ -1,9 +1,9 @@
 import { ok } from '@tests/peers/peer';
 import { sampleDevice } from '@tests/peers/sampleHome';
-import { until } from '@tests/peers/until';
-import { appWithCloud, button, TABLET } from './app';
+import { waitUntil } from '@tests/peers/waitUntil';
+import { button, startAppWithCloud, TABLET } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 const toSeconds = (text: string) => new Date(text).getTime() / 1000;
 const createLogPage = (data: object[], totalPage = 1) => ok({ data, totalPage });
@@ -60,7 +60,7 @@ test('a tablet shows the device log beside the rule log', async () => {
   await tablet.mouse.wheel(0, -20_000);
   await tablet.waitForTimeout(500);
   await tablet.mouse.wheel(0, -300);
-  await until(() => getRequestedPages().length === 3);
+  await waitUntil(() => getRequestedPages().length === 3);
   expect(getRequestedPages()).toEqual([1, 2, 1]);
   await rows.first().click();
   await tablet.getByText('60%', { exact: true }).waitFor();

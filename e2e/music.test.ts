@@ -1,9 +1,9 @@
 import { endTrack } from '@tests/peers/fakeSpeakers';
 import { ok } from '@tests/peers/peer';
 import { sampleDevice } from '@tests/peers/sampleHome';
-import { appWithCloud, button, PHONE, TABLET } from './app';
+import { button, PHONE, startAppWithCloud, TABLET } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 const HUB_SONG = { title: 'Song of the hub', artist: 'Choir', url: 'http://127.0.0.1:8080/music/1.mp3' };
 
 test('a speaker plays songs from its USB stick and from a hub', async () => {

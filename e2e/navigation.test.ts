@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
-import { appWithCloud, button, TABLET, tapTwice } from './app';
+import { button, startAppWithCloud, TABLET, tapTwice } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 beforeEach(() => run.cloud.goOffline());
 
 /** Taps twice, and waits until a wrong effect of the second tap would be visible. */

@@ -1,10 +1,10 @@
 import { addSampleCamera, sampleCamera } from '@tests/peers/sampleCamera';
-import { until } from '@tests/peers/until';
+import { waitUntil } from '@tests/peers/waitUntil';
 import type { Page } from 'playwright-core';
 import { dashboardStrings } from '@/strings';
-import { appWithCloud, button, PHONE, TABLET } from './app';
+import { button, PHONE, startAppWithCloud, TABLET } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 /** Keeps the newest notification for `tapNotification`, because the system shows it outside the page. */
 const recordNotificationsScript = `
@@ -27,7 +27,7 @@ async function openHome(viewport = PHONE): Promise<Page> {
   await app.signIn(cloud.anna, page);
   await button(page, cloud.home.name).click();
   await page.getByRole('tab', { name: 'Dashboard' }).waitFor();
-  await until(() => cloud.pushIds.size === 1);
+  await waitUntil(() => cloud.pushIds.size === 1);
   return page;
 }
 

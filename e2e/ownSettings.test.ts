@@ -1,11 +1,11 @@
 import { VERIFY_CODE } from '@tests/peers/fakeCloud';
 import { ok } from '@tests/peers/peer';
-import { until } from '@tests/peers/until';
+import { waitUntil } from '@tests/peers/waitUntil';
 import type { Page } from 'playwright-core';
 import { authStrings, commonStrings } from '@/strings';
-import { appWithCloud, button } from './app';
+import { button, startAppWithCloud } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 async function openMyAccount(page: Page) {
   await page.getByRole('tab', { name: 'Settings' }).click();
@@ -81,7 +81,7 @@ test("a browser tab shows a message when somebody else has changed the user's pa
   await page.getByPlaceholder('New password', { exact: true }).fill('second-secret');
   await page.getByPlaceholder(authStrings.confirmPassword).fill('second-secret');
   await button(page, 'Set password').click();
-  await until(() => cloud.anna.password === 'second-secret');
+  await waitUntil(() => cloud.anna.password === 'second-secret');
   reportPasswordChange();
   await other.waitForTimeout(7000);
   expect(await other.getByText(commonStrings.userHadChangePassword).isVisible()).toBe(false);

@@ -1,8 +1,8 @@
 import { sampleDevice } from '@tests/peers/sampleHome';
 import type { Page } from 'playwright-core';
-import { appWithCloud, button, openDemoHome, tapTwice, waitForBriefText } from './app';
+import { button, openDemoHome, startAppWithCloud, tapTwice, waitForBriefText } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 beforeEach(() => run.cloud.goOffline());
 
 const getCentre = async (page: Page, slider: string) => {

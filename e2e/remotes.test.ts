@@ -1,10 +1,10 @@
 import { HUB_MAC, sampleDevice } from '@tests/peers/sampleHome';
-import { pause, until } from '@tests/peers/until';
+import { pause, waitUntil } from '@tests/peers/waitUntil';
 import type { Locator, Page } from 'playwright-core';
 import { deviceStrings } from '@/strings';
-import { appWithCloud, button, PHONE, TABLET } from './app';
+import { button, PHONE, startAppWithCloud, TABLET } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 async function openHome(viewport: typeof PHONE): Promise<Page> {
   const { app, cloud } = run;
@@ -16,7 +16,7 @@ async function openHome(viewport: typeof PHONE): Promise<Page> {
 /** Clicks an element once it has stopped moving. An earlier click would scroll to it and stop the tabs on their way. */
 async function clickWhenStill(target: Locator) {
   const getLeft = async () => (await target.boundingBox())?.x;
-  await until(async () => {
+  await waitUntil(async () => {
     const x = await getLeft();
     await pause(100);
     return x !== undefined && x > 0 && x < PHONE.width && x === (await getLeft());
@@ -51,7 +51,7 @@ test("on a tablet, a button of an air conditioner's remote is learned, used and 
   await button(page, '2, Learn command').click();
   await button(page, 'Learn command').last().click();
   await page.getByText(deviceStrings.remoteLearnCommand).waitFor();
-  await until(() => home.isLearning(sampleDevice.blaster));
+  await waitUntil(() => home.isLearning(sampleDevice.blaster));
   home.learnButton(sampleDevice.blaster, '31');
   await page.getByRole('button', { name: 'Mode', exact: true }).click();
   await page.getByRole('radio', { name: 'Cool' }).click();
@@ -63,7 +63,7 @@ test("on a tablet, a button of an air conditioner's remote is learned, used and 
   await key.click();
   await page.getByText('Mode: Cool').waitFor();
   expect(findRemote()?.irCommands).toEqual([{ buttonId: 'air_btn2', commandId: '31', arrIr }]);
-  await until(() => findRemote()?.stateAcIr);
+  await waitUntil(() => findRemote()?.stateAcIr);
   expect([findRemote()?.stateAcIr, getSentCodes()]).toEqual([arrIr, ['31']]);
 
   await key.press('Shift+F10');
@@ -103,7 +103,7 @@ test('the right codes for a TV remote are found by trying them', async () => {
   const codes = home.config.remotes.at(-1)?.irData?.ir_code ?? {};
   await button(page, 'Numbers').click();
   await button(page, 'Channel 5').click();
-  await until(() => getNewCodes().length);
+  await waitUntil(() => getNewCodes().length);
   expect(getNewCodes()[0]).toBe(`0C01012D${codes.number_5}4C`);
   await button(page, 'Channel 5').waitFor();
 
@@ -111,6 +111,6 @@ test('the right codes for a TV remote are found by trying them', async () => {
   // A long press repeats the code after 1000 and 1900 ms. The release sends nothing.
   await button(page, 'Volume Up').click({ delay: 2200 });
   await button(page, 'Volume Up').click();
-  await until(() => getNewCodes().length > 3);
+  await waitUntil(() => getNewCodes().length > 3);
   expect(getNewCodes().slice(1)).toEqual(Array(3).fill(`0C01012D${codes.volume_up}4C`));
 });

@@ -1,12 +1,12 @@
-import { type Answer, NO_RESPONSE, refusal } from '@tests/peers/peer';
+import { type Answer, createRefusal, NO_RESPONSE } from '@tests/peers/peer';
 import { sampleDevice } from '@tests/peers/sampleHome';
-import { until } from '@tests/peers/until';
+import { waitUntil } from '@tests/peers/waitUntil';
 import type { Page } from 'playwright-core';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { commonStrings, deviceStrings, ruleStrings } from '@/strings';
-import { appWithCloud, button, tapTwice } from './app';
+import { button, startAppWithCloud, tapTwice } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 const { PUSH_CONFIG, PUSH_CONFTROL, PIN_CODE_UPDATE } = API_TYPES;
 const PIN = '4711';
 const REQUEST_TIMEOUT_MS = 31_000;
@@ -64,7 +64,7 @@ async function expectConfirmedOnlyIfAccepted(
   path: string,
   attempt: (breakCloud: () => void) => Promise<void>,
 ): Promise<void> {
-  const failures: Answer[] = [refusal(500, 'Not now'), NO_RESPONSE];
+  const failures: Answer[] = [createRefusal(500, 'Not now'), NO_RESPONSE];
   for (const answer of failures) {
     const before = getStoredData();
     let sent = Number.POSITIVE_INFINITY;
@@ -72,7 +72,7 @@ async function expectConfirmedOnlyIfAccepted(
       sent = run.cloud.sentTo(path).length;
       run.cloud.answer(path, answer, 1);
     });
-    await until(() => run.cloud.sentTo(path).length > sent);
+    await waitUntil(() => run.cloud.sentTo(path).length > sent);
     if (answer === NO_RESPONSE) await page.clock.fastForward(REQUEST_TIMEOUT_MS);
     await page.getByRole('progressbar').first().waitFor({ state: 'detached' });
     const banners = await readBanners(page);

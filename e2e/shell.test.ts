@@ -1,7 +1,7 @@
-import { until } from '@tests/peers/until';
-import { appWithCloud, button, PHONE, TABLET } from './app';
+import { waitUntil } from '@tests/peers/waitUntil';
+import { button, PHONE, startAppWithCloud, TABLET } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 test('texts use the font that is bundled with the app', async () => {
   const page = await run.app.open();
@@ -73,7 +73,7 @@ test('a button press works even if a banner appears during the press', async () 
   await page.mouse.down();
   await page.context().setOffline(true);
   const banner = page.getByRole('alert');
-  await until(async () => (await banner.boundingBox())?.y === 0);
+  await waitUntil(async () => (await banner.boundingBox())?.y === 0);
   await page.mouse.up();
   await page.getByRole('dialog').waitFor();
 });

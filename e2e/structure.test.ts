@@ -1,10 +1,10 @@
 import { HUB_MAC } from '@tests/peers/sampleHome';
-import { until } from '@tests/peers/until';
+import { waitUntil } from '@tests/peers/waitUntil';
 import type { Page } from 'playwright-core';
 import { commonStrings, deviceStrings, groupStrings, homeStrings } from '@/strings';
-import { appWithCloud, button, PHONE, TABLET, withPausedClock } from './app';
+import { button, PHONE, startAppWithCloud, TABLET, withPausedClock } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 async function openSettings(viewport = PHONE): Promise<Page> {
   const { app, cloud } = run;
@@ -87,7 +87,7 @@ test('floors return to their old order if the cloud refuses the new one', async 
     ['Ground floor', 2],
     ['Upstairs', 1],
   ]);
-  await until(isUpstairsFirst);
+  await waitUntil(isUpstairsFirst);
 
   // Waits until the floor has reached its new place.
   await floor('Upstairs').click({ trial: true });
@@ -104,7 +104,7 @@ test('floors return to their old order if the cloud refuses the new one', async 
   cloud.answer('/home-config/push-config-to-thing', () => ({ success: false, statusCode: 500 }), 1);
   await floor('Ground floor').press('ArrowUp');
   await page.getByText('Failed to update').waitFor();
-  await until(isUpstairsFirst);
+  await waitUntil(isUpstairsFirst);
 });
 
 test('going back while a room is being saved closes just one screen', async () => {
@@ -230,5 +230,7 @@ test("resetting a hub's Zigbee radio accepts a long login password", async () =>
     await button(page, name).click();
   await page.getByPlaceholder('Login password').pressSequentially(cloud.anna.password);
   await button(page, 'Confirm').click();
-  await until(() => cloud.requests.some(({ body }) => body?.payload?.objects?.[0].type === 'reset_brigde'));
+  await waitUntil(() =>
+    cloud.requests.some(({ body }) => body?.payload?.objects?.[0].type === 'reset_brigde'),
+  );
 });

@@ -1,6 +1,6 @@
-import { appWithCloud, button, PHONE } from './app';
+import { button, PHONE, startAppWithCloud } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 test('signing in or out in one browser tab also does so in the other tabs', async () => {
   const first = await run.app.open();

@@ -1,8 +1,8 @@
 import { sampleDevice } from '@tests/peers/sampleHome';
-import { until } from '@tests/peers/until';
-import { appWithCloud, button } from './app';
+import { waitUntil } from '@tests/peers/waitUntil';
+import { button, startAppWithCloud } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 test('an open panel stays open when another user deletes a different device', async () => {
   const { app, cloud } = run;
@@ -53,5 +53,5 @@ test('an open panel stays open when another user deletes a different device', as
   await page.getByRole('checkbox', { name: 'Ceiling light' }).waitFor({ state: 'detached' });
   await page.keyboard.type(' ours');
   await page.keyboard.press('Enter');
-  await until(() => home.config.devices.some(({ name }) => name === `${before} of ours`));
+  await waitUntil(() => home.config.devices.some(({ name }) => name === `${before} of ours`));
 });

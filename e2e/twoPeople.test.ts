@@ -1,8 +1,8 @@
 import { sampleDevice } from '@tests/peers/sampleHome';
 import type { Page } from 'playwright-core';
-import { appWithCloud, button, PHONE, TABLET } from './app';
+import { button, PHONE, startAppWithCloud, TABLET } from './app';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 async function openHome(viewport = PHONE): Promise<Page> {
   const { app, cloud } = run;

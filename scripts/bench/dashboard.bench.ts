@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { appWithCloud, button } from '../../e2e/app';
+import { button, startAppWithCloud } from '../../e2e/app';
 import { measureLongestFrame } from './frames';
 import { getRunCount, median, report } from './measure';
 
@@ -9,7 +9,7 @@ const RUNS = getRunCount(5);
 const PRESS_MS = 80;
 const CONTROL = '/home-control/push-control-to-thing';
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 const createDeviceId = (index: number) => `02:00:00:00:00:01_zwave-${100 + index}-6-0`;
 const tile = (page: Page, index: number, state = '') =>
   button(page, new RegExp(`^Switch ${index}, .*${state}$`));

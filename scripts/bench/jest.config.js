@@ -6,5 +6,5 @@ module.exports = {
   rootDir: '../..',
   roots: ['<rootDir>/scripts/bench'],
   testMatch: ['**/*.bench.ts'],
-  setupFilesAfterEnv: process.env.BENCH_TRIAL ? ['<rootDir>/e2e/secondTry.ts'] : [],
+  setupFilesAfterEnv: process.env.BENCH_TRIAL ? ['<rootDir>/e2e/retryOnce.ts'] : [],
 };

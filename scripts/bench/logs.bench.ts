@@ -1,4 +1,4 @@
-import { appWithCloud, button } from '../../e2e/app';
+import { button, startAppWithCloud } from '../../e2e/app';
 import { ok } from '../../tests/peers/peer';
 import { measureLongestFrame } from './frames';
 import { getRunCount, median, report } from './measure';
@@ -6,7 +6,7 @@ import { getRunCount, median, report } from './measure';
 const ENTRIES = 10_000;
 const RUNS = getRunCount(5);
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 test('measures a log of 10,000 entries', async () => {
   const { app, cloud } = run;

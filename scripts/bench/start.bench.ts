@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { App, appWithCloud, button } from '../../e2e/app';
+import { App, button, startAppWithCloud } from '../../e2e/app';
 import { getRunCount, median, report } from './measure';
 
 const RUNS = getRunCount(15);
@@ -8,7 +8,7 @@ const FORM_LIMIT = 4;
 const LAMP_LIMIT = 5;
 const FIRST_LOAD_MS = 1500;
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 /**
  * Returns a script that waits until the element is neither covered nor moving, and records the time since the

@@ -1,11 +1,11 @@
-import { bareApp } from '../../tests/peers/bareApp';
+import { createBareApp } from '../../tests/peers/bareApp';
 import { measure } from './measure';
 
 const DEVICES = 1000;
 
 /** Creates a home with 1,000 devices. Returns a function that prepares a report with new states for some of them. */
 function createReporter() {
-  const { connection, message, state } = bareApp();
+  const { connection, message, state } = createBareApp();
   const devids = Array.from({ length: DEVICES }, (_, index) => `02:00:00:00:00:01_zwave-${index}-1-0`);
   const devices = devids.map((devid) => ({
     devid,

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { appWithCloud, button } from '../../e2e/app';
+import { button, startAppWithCloud } from '../../e2e/app';
 import { measureLongestFrame } from './frames';
 import { getRunCount, median, report } from './measure';
 
@@ -7,7 +7,7 @@ const DEVICES = 1000;
 const ROOMS = 60;
 const RUNS = getRunCount(5);
 
-const run = appWithCloud();
+const run = startAppWithCloud();
 
 /** Opens the settings of Anna's home, which has 1,000 switches in the 60 rooms of its ground floor. */
 async function openLargeHome(): Promise<Page> {

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
-import { until } from '@tests/peers/until';
+import { waitUntil } from '@tests/peers/waitUntil';
 import { legacy_createStore as createStore } from 'redux';
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { demoSettings } from '@/demo/demoSettings';
@@ -37,7 +37,7 @@ async function openLastHome(): Promise<HomeRecord> {
   dispatch(homeActions.getListHomeSuccess(homes));
   dispatch(homeActions.selectHome(home));
   connection.restoreHome(home.id, homes);
-  await until(() => getState().homeConfig.devices.length > 0);
+  await waitUntil(() => getState().homeConfig.devices.length > 0);
   return home;
 }
 
@@ -52,15 +52,15 @@ test('demo mode needs no network, even for a home that the user adds', async () 
   expect([rooms.length, devices.length]).toEqual([roomDefault.length, devicesDefault.length]);
   const chandelier = devices.find(({ name }) => name === 'Chandelier')?.devid ?? '';
   const isLit = () => getState().homeStatus.devices[chandelier]?.states?.OnOff?.on;
-  await until(() => isLit() === true);
+  await waitUntil(() => isLit() === true);
   await connection.controlDevices(chandelier, { command: 'OnOff', params: { on: false } });
-  await until(() => isLit() === false);
+  await waitUntil(() => isLit() === false);
 
   expect(await connection.tessoGetList()).toMatchObject({ success: true, data: [] });
   const { data: added } = await connection.addHome({ name: 'Mine', domain: 'mine' });
   await connection.POST('/mac/add-hc-to-home', { home_id: added.id });
   expect((await openLastHome()).name).toBe('Mine');
-  await until(() => isLit() === true);
+  await waitUntil(() => isLit() === true);
   expect(await connection.addOrEditFloor([{ name: 'Attic' }])).toMatchObject({ success: true });
   expect(getState().homeConfig.floors.at(-1)?.name).toBe('Attic');
   const joined = await connection.allowDeviceConnect(1, '00:99:99:kk:ds:we');

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { until } from '@tests/peers/until';
+import { waitUntil } from '@tests/peers/waitUntil';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import type { ApiResult, HcObject, HomeEnvelope, Id } from '@/store/types';
 import { setStringsLanguage } from '@/strings';
@@ -99,7 +99,7 @@ test('the network check takes five seconds longer than other requests', async ()
 describe('the stored database', () => {
   test('keeps configuration changes after a restart', async () => {
     await pushConfig('post', 'floors', [{ name: 'Attic' }]);
-    await until(readStored);
+    await waitUntil(readStored);
     start();
     expect((await read('floors')).at(-1)).toMatchObject({ name: 'Attic' });
     expect(await read('cameras')).toEqual(demoData.camerasDefault);
@@ -111,7 +111,7 @@ describe('the stored database', () => {
 
   test("contains the cameras' passwords only in encrypted form", async () => {
     await pushConfig('post', 'cameras', [{ name: 'Yard', pass: 'my own secret' }]);
-    const text = await until(readStored);
+    const text = await waitUntil(readStored);
     expect(text).not.toContain('my own secret');
     start();
     expect((await read('cameras')).at(-1)).toMatchObject({ name: 'Yard', pass: 'my own secret' });
@@ -290,7 +290,7 @@ describe('control', () => {
     };
     const isOff = [{ devid, status: 1, states: { OnOff: { on: false } } }];
     expect(await switchOff()).toEqual(isOff);
-    await until(readStored);
+    await waitUntil(readStored);
     start();
     expect(await switchOff()).toEqual(isOff);
   });

@@ -1,7 +1,7 @@
-import { stringTable } from '@/strings/stringTable';
+import { createStringTable } from '@/strings/stringTable';
 
 /** Error messages of the simulated cloud. */
-export const demoStrings = stringTable({
+export const demoStrings = createStringTable({
   notSupported: [
     'This is DEMO mode, this function is not supported',
     'Đây là chế độ dùng thử, chức năng này không được hỗ trợ',

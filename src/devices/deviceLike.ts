@@ -36,7 +36,7 @@ const traitsOf = (device: DeviceLike): Trait[] => (Array.isArray(device.traits) 
 export const findTrait = (device: DeviceLike, name: string): Trait | undefined =>
   traitsOf(device).find((trait) => trait?.name === name);
 
-export const mainTrait = (device: DeviceLike): Trait | undefined =>
+export const getMainTrait = (device: DeviceLike): Trait | undefined =>
   traitsOf(device).find((trait) => trait?.is_main);
 
 export const hasColour = (device: DeviceLike): boolean => !!findTrait(device, DEVICE_TRAIT.ColorSpectrum);
@@ -59,7 +59,7 @@ export const isMissing = (value: unknown): value is undefined | null =>
   value === undefined || value === null || typeof value === 'object';
 
 /** Returns the icon chosen for a device. Hubs send "-1" if none was chosen. */
-export function iconKeyOf(device: DeviceLike): string | undefined {
+export function getIconKey(device: DeviceLike): string | undefined {
   const iconkey = String(device.iconkey || '-1');
   return iconkey === '-1' ? undefined : iconkey;
 }

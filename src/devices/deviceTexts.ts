@@ -6,4 +6,4 @@ type Texts = typeof deviceStrings;
 export type TextKey = { [Key in keyof Texts]: Texts[Key] extends string ? Key : never }[keyof Texts];
 
 /** Returns a text in the current language. Tables store its key, because the language can change later. */
-export const deviceText = (key: TextKey): string => deviceStrings[key];
+export const getDeviceText = (key: TextKey): string => deviceStrings[key];

@@ -15,7 +15,7 @@ export * from './ir/buttons';
 export * from './ir/frames';
 export * from './ir/presetLines';
 export * from './ir/vocabulary';
-export { isOfferedFor, kindOf } from './kinds';
+export { getDeviceKind, isOfferedFor } from './kinds';
 export { getNumberOffSpeed } from './kinds/fan';
 export * from './levels';
 export * from './ranges';

@@ -1,5 +1,5 @@
 /** A table whose values equal their keys. */
-export function keyTable<Key extends string>(...keys: Key[]) {
+export function createKeyTable<Key extends string>(...keys: Key[]) {
   return Object.fromEntries(keys.map((key) => [key, key])) as { readonly [K in Key]: K };
 }
 

@@ -1,4 +1,4 @@
-import { type DeviceLike, findTrait, mainTrait, toNumber } from './deviceLike';
+import { type DeviceLike, findTrait, getMainTrait, toNumber } from './deviceLike';
 import { DEVICE_TRAIT, DEVICE_TYPE, MODE_DAIKIN, SPEED_DAIKIN, TEMP_DAIKIN } from './vocabulary';
 
 interface Range {
@@ -52,7 +52,7 @@ export function getCookerRange(device?: DeviceLike | null) {
 
 /** Range of a lamp's brightness: 0 to 100 unless its main trait has other limits. */
 export function getBrightnessRange(device?: DeviceLike | null): { minLevel: number; maxLevel: number } {
-  const trait = device ? mainTrait(device) : undefined;
+  const trait = device ? getMainTrait(device) : undefined;
   const { min = 0, max = 100 } = trait?.name === DEVICE_TRAIT.Brightness ? trait : {};
   return { minLevel: Number(min), maxLevel: Number(max) };
 }

@@ -1,7 +1,7 @@
-import { keyTable } from './keyTable';
+import { createKeyTable } from './keyTable';
 
 /** The values of a device's `type`. */
-export const DEVICE_TYPE = keyTable(
+export const DEVICE_TYPE = createKeyTable(
   'SWITCH',
   'LIGHT',
   'LIGHTV2',
@@ -29,7 +29,7 @@ export const isIr = ({ type }: { type?: unknown }): boolean =>
 
 /** Names of traits: the keys of a `states` map, the names in `traits` and the `command` of a step. */
 export const DEVICE_TRAIT = {
-  ...keyTable(
+  ...createKeyTable(
     'OnOff',
     'StartStop',
     'Brightness',
@@ -49,7 +49,7 @@ export const DEVICE_TRAIT = {
   ),
   ContactSensor: 'ContactAlarm',
   Pir: 'PirAlarm',
-  ...keyTable(
+  ...createKeyTable(
     'COAlarm',
     'SmokeAlarm',
     'WaterAlarm',

@@ -1,10 +1,10 @@
 import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
-import { phoneWithCloud } from '@tests/peers/runningApp';
+import { setUpPhoneWithCloud } from '@tests/peers/runningApp';
 import type { ApiResult } from '@/store/types';
 import { commonStrings } from '@/strings';
 import { loading, NO_RESPONSE_STATUS, runWithLoading, showMessageWithLoading } from './feedback';
 
-const phone = phoneWithCloud();
+const phone = setUpPhoneWithCloud();
 afterEach(stopFakeClock);
 
 test.each([

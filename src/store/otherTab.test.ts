@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { FakeCloud } from '@tests/peers/fakeCloud';
-import { until } from '@tests/peers/until';
+import { waitUntil } from '@tests/peers/waitUntil';
 import { updates } from '@/platform/updates';
 import { commonStrings, setStringsLanguage } from '@/strings';
 import * as authActions from './actions/authActions';
@@ -11,8 +11,8 @@ import { configureStore } from './configureStore';
 
 const mockListeners: (() => void)[] = [];
 const mockOwn = { text: null as string | null };
-jest.mock('@/platform/storage/otherTabs', () => ({
-  otherTabs: {
+jest.mock('@/platform/storage/browserTabs', () => ({
+  browserTabs: {
     isStorageShared: true,
     onWritten: (_key: string, listener: () => void) => mockListeners.push(listener),
     saveForThisTab: (text: string) => {
@@ -70,7 +70,7 @@ test.each(['is notified of the sign-out', 'writes a setting before it is notifie
     await waitUntilWritten();
     if (when === 'is notified of the sign-out') second.notify();
     else second.dispatch(setVibrate(false));
-    await until(() => restart.mock.calls.length);
+    await waitUntil(() => restart.mock.calls.length);
     second.dispatch(setVibrate(true));
     await waitUntilWritten();
     expect((await readStored()).token).toBeUndefined();
@@ -100,7 +100,7 @@ test('a change in one tab also applies in the other tab', async () => {
   second.dispatch(setVibrate(false));
   await waitUntilWritten();
   first.notify();
-  await until(() => !first.config().vibrate);
+  await waitUntil(() => !first.config().vibrate);
   for (const { config } of [first, second])
     expect(config()).toMatchObject({ language: 'vi', vibrate: false, token });
   expect(commonStrings.cancel).toBe('Huỷ');

@@ -46,7 +46,11 @@ export function getOtherTabChanges(
  * Returns what this tab should store: its own settings, and the remembered session for the next start. That session is
  * replaced only by another remembered one, and removed only by a tab that was signed in with it.
  */
-export function settingsToStore(own: ConfigState, previous?: ConfigState, stored?: ConfigState): ConfigState {
+export function getSettingsToStore(
+  own: ConfigState,
+  previous?: ConfigState,
+  stored?: ConfigState,
+): ConfigState {
   const hasRememberedSession =
     getRememberedSession(own) !== undefined || getRememberedSession(previous) !== undefined;
   if (hasRememberedSession || !stored || getRememberedSession(stored) === undefined) return own;

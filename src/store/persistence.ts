@@ -1,13 +1,13 @@
 import type { Reducer } from 'redux';
+import { browserTabs } from '@/platform/storage/browserTabs';
 import { credentials } from '@/platform/storage/credentials';
 import { decryptText, encryptText } from '@/platform/storage/encryption';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
-import { otherTabs } from '@/platform/storage/otherTabs';
 import { updates } from '@/platform/updates';
 import { setStringsLanguage } from '@/strings';
 import type { AppAction } from './appAction';
-import { getOtherTabChanges, settingsToStore } from './otherTab';
-import { readHomes, readProfile } from './protocol/recordParsers';
+import { getOtherTabChanges, getSettingsToStore } from './otherTab';
+import { parseHomes, parseProfile } from './protocol/recordParsers';
 import type { RootState } from './rootState';
 import { storedOrDefault } from './services/storedOrDefault';
 import { type ConfigState, configInitial } from './slices/config';
@@ -57,7 +57,7 @@ export async function persistConfig(store: AppStore, onRehydrated?: () => void):
   /** This tab's settings as last written. */
   let lastWritten = stored?.config;
   const write = async (own: ConfigState): Promise<void> => {
-    const config = settingsToStore(own, lastWritten, stored?.config);
+    const config = getSettingsToStore(own, lastWritten, stored?.config);
     const { password } = config.user;
     if (password !== (stored?.config?.user.password ?? ''))
       await (password ? credentials.set(PASSWORD, password) : credentials.remove(PASSWORD));
@@ -97,11 +97,11 @@ export async function persistConfig(store: AppStore, onRehydrated?: () => void):
     isSaving = true;
     while (!isRestarting && saved !== store.getState().config) {
       if (!stored) await fetchSettings();
-      else if (otherTabs.isStorageShared) await applyOtherTabChanges();
+      else if (browserTabs.isStorageShared) await applyOtherTabChanges();
       // If only another tab has changed the settings, they are already stored.
       if (isRestarting || saved === store.getState().config) break;
       saved = store.getState().config;
-      otherTabs.saveForThisTab(String(saved.current_home_id));
+      browserTabs.saveForThisTab(String(saved.current_home_id));
       // Stored settings that couldn't be read are overwritten only after a new sign-in. If writing fails, the next
       // change writes everything again.
       if (stored || saved.token) await write(saved).catch(() => {});
@@ -110,13 +110,13 @@ export async function persistConfig(store: AppStore, onRehydrated?: () => void):
   };
   store.subscribe(save);
   void save();
-  if (otherTabs.isStorageShared) otherTabs.onWritten(DOCUMENT, applyOtherTabChanges);
+  if (browserTabs.isStorageShared) browserTabs.onWritten(DOCUMENT, applyOtherTabChanges);
   onRehydrated?.();
 }
 
 /** Keeps a reloaded tab in its own home, even if another tab has opened a different one since. */
 function keepTabHome(config: ConfigState): ConfigState {
-  const own = otherTabs.readForThisTab();
+  const own = browserTabs.readForThisTab();
   const home = config.homes.find(({ id }) => String(id) === own);
   return home ? { ...config, current_home_id: home.id } : config;
 }
@@ -142,8 +142,8 @@ async function readSettings(text: string | null): Promise<ConfigState | undefine
 /** Replaces settings of the wrong type with their defaults. Otherwise one of them could crash every start. */
 const replaceInvalidSettings = (document: Partial<ConfigState>): ConfigState => ({
   ...storedOrDefault(document, { ...configInitial, user: { ...configInitial.user, email: undefined } }),
-  userInfo: readProfile(document.userInfo) ?? {},
-  homes: readHomes(document.homes),
+  userInfo: parseProfile(document.userInfo) ?? {},
+  homes: parseHomes(document.homes),
 });
 
 function parse(text: string | null): Partial<ConfigState> | undefined {

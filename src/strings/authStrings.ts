@@ -1,6 +1,6 @@
-import { stringTable } from './stringTable';
+import { createStringTable } from './stringTable';
 
-export const authStrings = stringTable({
+export const authStrings = createStringTable({
   login: ['Login', 'Đăng nhập'],
   username: ['Username', 'Tên người dùng'],
   password: ['Password', 'Mật khẩu'],

@@ -1,6 +1,6 @@
-import { stringTable } from './stringTable';
+import { createStringTable } from './stringTable';
 
-export const cameraStrings = stringTable({
+export const cameraStrings = createStringTable({
   listCamera: ['Camera List', 'Danh sách camera'],
   camera: ['Camera', 'Camera'],
   allCamera: ['All camera', 'Tất cả camera'],

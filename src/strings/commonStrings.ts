@@ -1,6 +1,6 @@
-import { stringTable } from './stringTable';
+import { createStringTable } from './stringTable';
 
-export const commonStrings = stringTable({
+export const commonStrings = createStringTable({
   pageFailed: ["This page can't be shown", 'Không thể hiển thị trang này'],
   pageFailedHelp: [
     "Some data couldn't be read. Go back, or restart the app to load your homes again. You stay signed in.",

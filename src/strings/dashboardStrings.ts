@@ -1,6 +1,6 @@
-import { stringTable } from './stringTable';
+import { createStringTable } from './stringTable';
 
-export const dashboardStrings = stringTable({
+export const dashboardStrings = createStringTable({
   sceneUse: ['Favorite scenes', 'Cảnh yêu thích'],
   deviceUse: ['Favorite devices', 'Thiết bị yêu thích'],
   selectShortcutScene: ['Select favorite scenes', 'Chọn cảnh yêu thích'],

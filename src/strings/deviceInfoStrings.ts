@@ -1,6 +1,6 @@
-import { stringTable } from './stringTable';
+import { createStringTable } from './stringTable';
 
-export const deviceInfoStrings = stringTable({
+export const deviceInfoStrings = createStringTable({
   deviceInfo: ['Device Info', 'Thông tin thiết bị'],
   information: ['Information', 'Thông tin'],
   name: ['Name', 'Tên'],

@@ -1,6 +1,6 @@
-import { stringTable } from './stringTable';
+import { createStringTable } from './stringTable';
 
-export const deviceStrings = stringTable({
+export const deviceStrings = createStringTable({
   deviceOnOff: ['Switch', 'Công tắc'],
   deviceDimmer: ['Dimmer', 'Chiết áp'],
   deviceFan: ['Fan', 'Quạt'],

@@ -1,6 +1,6 @@
-import { stringTable } from './stringTable';
+import { createStringTable } from './stringTable';
 
-export const groupStrings = stringTable({
+export const groupStrings = createStringTable({
   groupDevice: ['Group devices', 'Nhóm thiết bị'],
   listGroup: ['Group list', 'Danh sách nhóm'],
   inputSearchGroup: ['Group name', 'Tên nhóm'],

@@ -1,4 +1,4 @@
-import { stringTable } from './stringTable';
+import { createStringTable } from './stringTable';
 
 const isVesk = process.env.EXPO_PUBLIC_BRAND === 'vesk';
 const brand = isVesk ? 'Vesk' : 'Tavin';
@@ -8,7 +8,7 @@ const accessPoint = isVesk ? 'ZIZOZE' : 'ROVOREV';
 const CHANGE_NETWORK =
   'All network configuration will be reset when switched to this mode. You must consider carefully when performing this operation!';
 
-export const hcStrings = stringTable({
+export const hcStrings = createStringTable({
   chooseUplink: ['Choose how the HC reaches the internet', 'Chọn cách HC kết nối Internet'],
   titleChangeWifiHC: ['Change network', 'Đổi mạng'],
   titleRebootHC: ['Reboot', 'Khởi động lại'],

@@ -1,6 +1,6 @@
-import { stringTable } from './stringTable';
+import { createStringTable } from './stringTable';
 
-export const homeStrings = stringTable({
+export const homeStrings = createStringTable({
   listHC: ['Home list', 'Danh sách nhà'],
   selectHC: ['Select Home', 'Chọn nhà'],
   addHC: ['Add Home', 'Thêm nhà'],

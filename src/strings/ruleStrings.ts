@@ -1,7 +1,7 @@
 import { dayNames } from './dayNames';
-import { stringTable } from './stringTable';
+import { createStringTable } from './stringTable';
 
-export const ruleStrings = stringTable({
+export const ruleStrings = createStringTable({
   rule: ['Rule', 'Rule'],
   ruleNormal: ['Normal', 'Thường'],
   ruleSecurity: ['Security', 'An ninh'],

@@ -1,7 +1,7 @@
 import { dayNames } from './dayNames';
-import { stringTable } from './stringTable';
+import { createStringTable } from './stringTable';
 
-export const sceneStrings = stringTable({
+export const sceneStrings = createStringTable({
   sceneOpensHere: ['A scene that you add or edit opens here', 'Cảnh bạn thêm hoặc sửa sẽ mở tại đây'],
   pressToRun: ['Press a scene to run it', 'Nhấn vào một cảnh để chạy'],
   listScene: ['Scenes list', 'Danh sách cảnh'],

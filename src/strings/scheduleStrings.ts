@@ -1,7 +1,7 @@
 import { dayNames } from './dayNames';
-import { stringTable } from './stringTable';
+import { createStringTable } from './stringTable';
 
-export const scheduleStrings = stringTable({
+export const scheduleStrings = createStringTable({
   schedule: ['Schedule', 'Lịch'],
   scheduleDevice: ['Schedule device', 'Lịch thiết bị'],
   listScheduleDevice: ['Schedules', 'Lịch'],

@@ -1,6 +1,6 @@
-import { stringTable } from './stringTable';
+import { createStringTable } from './stringTable';
 
-export const securityStrings = stringTable({
+export const securityStrings = createStringTable({
   security: ['Security', 'An ninh'],
   warning: ['Warning', 'Cảnh báo'],
   safe: ['Safe', 'An toàn'],

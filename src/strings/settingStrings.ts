@@ -1,6 +1,6 @@
-import { stringTable } from './stringTable';
+import { createStringTable } from './stringTable';
 
-export const settingStrings = stringTable({
+export const settingStrings = createStringTable({
   chooseSetting: ['Choose a setting to see it here', 'Chọn một mục cài đặt để xem tại đây'],
   general: ['General', 'Chung'],
   myAccout: ['My account', 'Tài khoản của tôi'],

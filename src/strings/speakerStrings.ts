@@ -1,6 +1,6 @@
-import { stringTable } from './stringTable';
+import { createStringTable } from './stringTable';
 
-export const speakerStrings = stringTable({
+export const speakerStrings = createStringTable({
   speaker: ['Speaker', 'Loa'],
   speakerList: ['Speaker List', 'Danh sách loa'],
   speakerInfor: ['Speaker Information', 'Thông tin loa'],

@@ -59,7 +59,7 @@ function subscribeToLanguage() {
  * Makes a table of texts from pairs of English and Vietnamese. Reading a key returns the text in the current language.
  * Each entry is type-checked on its own, so that a missing language is reported only there.
  */
-export function stringTable<T>(entries: { readonly [K in keyof T]: T[K] & Entry }) {
+export function createStringTable<T>(entries: { readonly [K in keyof T]: T[K] & Entry }) {
   const table = {};
   for (const [key, entry] of Object.entries<Entry>(entries)) {
     const get = () => {

@@ -1,6 +1,6 @@
-import { stringTable } from './stringTable';
+import { createStringTable } from './stringTable';
 
-export const tessoStrings = stringTable({
+export const tessoStrings = createStringTable({
   listTesso: ['Tesso list', 'Danh sách Tesso'],
   info: ['Information', 'Thông tin'],
   dontHaveTesso: [

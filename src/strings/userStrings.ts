@@ -1,6 +1,6 @@
-import { stringTable } from './stringTable';
+import { createStringTable } from './stringTable';
 
-export const userStrings = stringTable({
+export const userStrings = createStringTable({
   users: ['Users', 'Người dùng'],
   userList: ['Users list', 'Danh sách người dùng'],
   useDelete: ['Recovery', 'Khôi phục'],

@@ -11,7 +11,7 @@ export const inputTextStyle =
     : { fontFamily: 'Quicksand' };
 
 /** Bottom margin that centres text on Android, where it sits too low. 0 elsewhere. */
-export const androidTextOffset = (distance: number) => (device.platform === 'android' ? distance : 0);
+export const getAndroidTextOffset = (distance: number) => (device.platform === 'android' ? distance : 0);
 
 /**
  * Largest font scale of texts in bars. A bar has a fixed height, so its texts can't follow the system's font size any

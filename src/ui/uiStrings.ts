@@ -1,7 +1,7 @@
-import { stringTable } from '@/strings/stringTable';
+import { createStringTable } from '@/strings/stringTable';
 
 /** Accessibility labels for controls without text, and the few texts that the components themselves show. */
-export const uiStrings = stringTable({
+export const uiStrings = createStringTable({
   add: ['Add', 'Thêm'],
   after: ['Next', 'Tiếp theo'],
   back: ['Back', 'Quay lại'],

@@ -14,7 +14,7 @@ global.structuredClone = (value) => JSON.parse(JSON.stringify(value));
  * Creates a store and a connection manager without a cloud or a hub. The current home has the id 95. Tests simulate
  * messages from a cloud or a hub by calling the connection manager's methods.
  */
-export function bareApp() {
+export function createBareApp() {
   const actions: AppAction[] = [];
   const record: Middleware = () => (next) => (action) => {
     if (!String((action as AppAction).type).startsWith('CHANGE_LOG')) actions.push(action as AppAction);
@@ -42,4 +42,4 @@ export function bareApp() {
   };
 }
 
-export type BareApp = ReturnType<typeof bareApp>;
+export type BareApp = ReturnType<typeof createBareApp>;

@@ -1,7 +1,7 @@
 // Node's own timers, which keep running while Jest's fake timers are active.
 import { clearInterval, setInterval } from 'node:timers';
 import { hasPendingRequests } from './peer';
-import { until } from './until';
+import { waitUntil } from './waitUntil';
 
 const TICK_MS = 5;
 const LEAP_MS = 500;
@@ -35,7 +35,7 @@ export function stopFakeClock(): void {
 /** Fast-forwards the app's time until the condition returns a truthy value. Call `stopFakeClock` afterwards. */
 export function passTimeUntil<T>(condition: () => T): Promise<NonNullable<T>> {
   if (!interval) startFakeClock();
-  return until(() => {
+  return waitUntil(() => {
     passTime(LEAP_MS);
     return condition();
   });

@@ -3,7 +3,7 @@ import { IRV2_ID_FAN, IRV2_ID_STB, IRV2_ID_TV } from '@/devices/ir/vocabulary';
 import type { HomeRecord } from '@/store/types';
 import { FakeHome } from './fakeHome';
 import { FakeHubMaintenance, hubMaintenanceRoutes } from './fakeHubMaintenance';
-import { type Answer, ok, Peer, type ReceivedRequest, refusal } from './peer';
+import { type Answer, createRefusal, ok, Peer, type ReceivedRequest } from './peer';
 
 export interface Account {
   id: number;
@@ -124,11 +124,11 @@ export class FakeCloud extends Peer {
     const publicRoute = publicRoutes[request.path];
     if (publicRoute) return publicRoute(this, request);
     const account = this.findAccount(String(request.headers.token ?? ''));
-    if (!account) return refusal(401, 'Your request was made with invalid credentials.');
+    if (!account) return createRefusal(401, 'Your request was made with invalid credentials.');
     const route = routes[request.path];
     if (route) return route(this, request, account);
     const home = this.homes.find(({ id }) => String(id) === String(request.body?.homeid));
-    return home?.respond(request.path, request.body) ?? refusal(404, `No ${request.path}`);
+    return home?.respond(request.path, request.body) ?? createRefusal(404, `No ${request.path}`);
   }
 
   private findAccount(token: string): Account | undefined {
@@ -144,13 +144,14 @@ const publicRoutes: Record<string, (cloud: FakeCloud, request: ReceivedRequest) 
     const account = cloud.accounts.find(
       ({ email, phone }) => email === body.email || phone === body.phonenumber,
     );
-    if (!account) return refusal(309, 'Account does not exist');
-    if (account.password !== body.password) return refusal(309, 'Incorrect password');
+    if (!account) return createRefusal(309, 'Account does not exist');
+    if (account.password !== body.password) return createRefusal(309, 'Incorrect password');
     return ok({ access_token: cloud.signIn(account) });
   },
 
   '/site/register': ({ accounts, unconfirmedAccounts }, { body }) => {
-    if (accounts.some(({ email }) => email === body.email)) return refusal(309, 'Account already exists');
+    if (accounts.some(({ email }) => email === body.email))
+      return createRefusal(309, 'Account already exists');
     unconfirmedAccounts.set(body.email ?? body.phonenumber, body.password);
     return ok({});
   },
@@ -158,7 +159,7 @@ const publicRoutes: Record<string, (cloud: FakeCloud, request: ReceivedRequest) 
   '/site/register-confirm': ({ accounts, unconfirmedAccounts }, { body }) => {
     const name = body.email ?? body.phonenumber;
     const password = unconfirmedAccounts.get(name);
-    if (!password || body.verify_code !== VERIFY_CODE) return refusal(309, 'Wrong code');
+    if (!password || body.verify_code !== VERIFY_CODE) return createRefusal(309, 'Wrong code');
     const id = 100 + accounts.length;
     accounts.push({ id, name, email: body.email ?? '', phone: body.phonenumber ?? '', password });
     return ok();
@@ -182,14 +183,14 @@ const publicRoutes: Record<string, (cloud: FakeCloud, request: ReceivedRequest) 
   }),
 
   '/customer/forgot-pass-by-email': ({ accounts }, { query }) =>
-    accounts.some(({ email }) => email === query.email) ? ok() : refusal(309, 'Account does not exist'),
+    accounts.some(({ email }) => email === query.email) ? ok() : createRefusal(309, 'Account does not exist'),
   '/customer/forgot-pass-confirm-by-email': ({ accounts }, { body }) =>
     body.verify_code === VERIFY_CODE
       ? ok({ customer_id: accounts.find(({ email }) => email === body.email)?.id })
-      : refusal(309, 'Wrong code'),
+      : createRefusal(309, 'Wrong code'),
   '/customer/reset-pass': ({ accounts }, { body }) => {
     const account = accounts.find(({ id }) => id === body.customer_id);
-    if (!account || body.verify_code !== VERIFY_CODE) return refusal(309, 'Wrong code');
+    if (!account || body.verify_code !== VERIFY_CODE) return createRefusal(309, 'Wrong code');
     account.password = body.password;
     return ok();
   },
@@ -200,20 +201,20 @@ const routes: Record<string, (cloud: FakeCloud, request: ReceivedRequest, accoun
     ok({ ...profile, is_active: 1, verify_email: 1, voice_active: 0 }),
 
   '/customer/change-pass': (_cloud, { body }, account) => {
-    if (account.password !== body.password_old) return refusal(309, 'Incorrect password');
+    if (account.password !== body.password_old) return createRefusal(309, 'Incorrect password');
     account.password = body.password_new;
     return ok();
   },
 
   '/customer/check-info': ({ accounts }, { query }) => {
     const found = accounts.find(({ email, phone }) => email === query.email || phone === query.phone);
-    return found ? ok({ userid: found.id }) : refusal(309, 'Account does not exist');
+    return found ? ok({ userid: found.id }) : createRefusal(309, 'Account does not exist');
   },
 
   '/customer/update-pin-code': ({ homes }, { body }, { id }) => {
     for (const home of homes) {
       const user = home.config.users.find(({ userid, admin }) => userid === id && admin === 1);
-      if (user && !body.is_new && user.pin !== body.old_pin_code) return refusal(309, 'Incorrect PIN');
+      if (user && !body.is_new && user.pin !== body.old_pin_code) return createRefusal(309, 'Incorrect PIN');
       if (user) home.edit('users', [{ userid: id, pin: body.new_pin_code }]);
     }
     return ok();
@@ -239,7 +240,7 @@ const routes: Record<string, (cloud: FakeCloud, request: ReceivedRequest, accoun
   },
   '/home/edit-home': ({ homes }, { body }) => {
     const home = homes.find(({ id }) => id === body.home_id);
-    if (!home) return refusal(404, 'No such home');
+    if (!home) return createRefusal(404, 'No such home');
     home.details = { ...home.details, ...body };
     return ok();
   },
@@ -247,7 +248,7 @@ const routes: Record<string, (cloud: FakeCloud, request: ReceivedRequest, accoun
   '/home/delete-home-confirm': ({ homes }, { body }, account) => {
     const index = homes.findIndex(({ id }) => id === body.home_id);
     if (index < 0 || body.email !== account.email || body.verify_code !== VERIFY_CODE)
-      return refusal(309, 'Wrong code');
+      return createRefusal(309, 'Wrong code');
     homes.splice(index, 1);
     return ok();
   },

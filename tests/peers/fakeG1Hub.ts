@@ -5,7 +5,7 @@ import type { FakeHome } from './fakeHome';
 import { FakeMqttHub, type ReceivedMessage } from './fakeMqttHub';
 import { redirectAddress } from './hubAddress';
 import { hubCertificate } from './hubCertificate';
-import { type Answer, ok, Peer, type ReceivedRequest, refusal } from './peer';
+import { type Answer, createRefusal, ok, Peer, type ReceivedRequest } from './peer';
 
 const SECRET = 'local-secret';
 const LOGIN_TOKEN = 'login-token';
@@ -26,7 +26,7 @@ class LoginService extends Peer {
       return ok({ token: LOGIN_TOKEN });
     if (path === '/user/authen' && headers.token === LOGIN_TOKEN && body.token_key === this.homeToken)
       return ok({ topics: [], local_secret: SECRET });
-    return refusal(401);
+    return createRefusal(401);
   }
 }
 

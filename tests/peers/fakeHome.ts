@@ -10,8 +10,8 @@ import type {
 } from '@/store/types';
 import { handleRadioCommands } from './fakeRadios';
 import { getSpeakerStates } from './fakeSpeakers';
-import { type Answer, ok, type Peer, refusal } from './peer';
-import { type HomeConfig, sampleConfig, sampleStates } from './sampleHome';
+import { type Answer, createRefusal, ok, type Peer } from './peer';
+import { createSampleConfig, createSampleStates, type HomeConfig } from './sampleHome';
 
 type ConfigType = keyof HomeConfig;
 type AnyRecord = Record<string, unknown>;
@@ -45,7 +45,7 @@ function mergeCameraConfig(
 export class FakeHome {
   readonly token_key: string;
   readonly config: HomeConfig;
-  readonly states = sampleStates();
+  readonly states = createSampleStates();
   /** Details that a user has entered, such as the address. */
   details: Partial<HomeRecord> = {};
   readonly versions: Record<string, number>;
@@ -67,7 +67,7 @@ export class FakeHome {
     readonly name = 'Sample home',
   ) {
     this.token_key = `home-token-${id}`;
-    this.config = sampleConfig(id);
+    this.config = createSampleConfig(id);
     this.versions = Object.fromEntries(Object.keys(ID_FIELDS).map((type) => [type, 1]));
   }
 
@@ -176,7 +176,7 @@ export class FakeHome {
       else if (type === 'devices_wakeup') this.reportStatus([{ type, data }], reqid);
       else {
         const unknownId = data.find((devid: Id) => !this.states.has(devid));
-        if (unknownId !== undefined) return refusal(404, `No device ${unknownId}`);
+        if (unknownId !== undefined) return createRefusal(404, `No device ${unknownId}`);
         for (const devid of data)
           if (!this.handleLearnCommand(devid, execution)) this.execute(devid, execution, reqid);
       }

@@ -1,7 +1,7 @@
 import type { FakeHome } from './fakeHome';
 import { redirectAddress } from './hubAddress';
 import { hubCertificate } from './hubCertificate';
-import { type Answer, Peer, type ReceivedRequest, refusal } from './peer';
+import { type Answer, createRefusal, Peer, type ReceivedRequest } from './peer';
 
 /** A V2 hub on the local network, at the address of the home's master hub. */
 export class FakeHub extends Peer {
@@ -32,7 +32,7 @@ export class FakeHub extends Peer {
   }
 
   protected respond({ path, headers, body }: ReceivedRequest): Answer {
-    if (headers.token !== this.home.token_key) return refusal(401, 'Unauthorized');
-    return this.home.respond(path, body) ?? refusal(404, `No ${path}`);
+    if (headers.token !== this.home.token_key) return createRefusal(401, 'Unauthorized');
+    return this.home.respond(path, body) ?? createRefusal(404, `No ${path}`);
   }
 }

@@ -2,7 +2,7 @@ import type { BackupRecord } from '@/store/slices/backupAndRestore';
 import type { Id } from '@/store/types';
 import type { FakeCloud } from './fakeCloud';
 import type { FakeHome } from './fakeHome';
-import { type Answer, ok, type ReceivedRequest, refusal } from './peer';
+import { type Answer, createRefusal, ok, type ReceivedRequest } from './peer';
 
 /** Code that confirms the reset of a hub to its factory settings. */
 export const RESET_CODE = '654321';
@@ -78,7 +78,7 @@ const withHome =
   (cloud, request) => {
     const home_id = String(request.body?.home_id ?? request.query.home_id);
     const home = cloud.homes.find(({ id }) => String(id) === home_id);
-    return home ? handler(home, cloud.getHubMaintenance(home), request) : refusal(404, 'No such home');
+    return home ? handler(home, cloud.getHubMaintenance(home), request) : createRefusal(404, 'No such home');
   };
 
 export const hubMaintenanceRoutes: Record<string, Route> = {
@@ -96,19 +96,19 @@ export const hubMaintenanceRoutes: Record<string, Route> = {
         return ok();
       }
     }
-    return refusal(404, 'No such backup');
+    return createRefusal(404, 'No such backup');
   },
   '/home-config/restore': withHome((_home, maintenance, { body }) =>
     maintenance.backups.some(({ id }) => id === body.backup_id)
       ? ok({ id: 1, item_process: maintenance.run('restore') })
-      : refusal(404, 'No such backup'),
+      : createRefusal(404, 'No such backup'),
   ),
 
   '/mac/get-latest-firmware-version': withHome((_home, { firmware }) => ok(firmware ?? {})),
   '/mac/force-update-ota': withHome((_home, maintenance, { body }) =>
     body.firmware_id === maintenance.firmware?.id
       ? ok({ id: 2, item_process: maintenance.run('force_ota') })
-      : refusal(404, 'No such firmware'),
+      : createRefusal(404, 'No such firmware'),
   ),
   '/home/set-hc-auto-ota': withHome((home, _maintenance, { body }) => {
     home.details = { ...home.details, hc_auto_ota: body.hc_auto_ota };
@@ -125,7 +125,7 @@ export const hubMaintenanceRoutes: Record<string, Route> = {
 
   '/home/reset-factory': withHome(() => ok()),
   '/home/reset-factory-confirm': withHome((home, _maintenance, { body }) => {
-    if (body.verify_code !== RESET_CODE) return refusal(309, 'Wrong code');
+    if (body.verify_code !== RESET_CODE) return createRefusal(309, 'Wrong code');
     home.remove('hcs', [body.machc]);
     return ok();
   }),

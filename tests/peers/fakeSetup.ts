@@ -1,6 +1,6 @@
 import { redirectAddress } from './hubAddress';
 import { hubCertificate } from './hubCertificate';
-import { type Answer, ok, Peer, type ReceivedRequest, refusal } from './peer';
+import { type Answer, createRefusal, ok, Peer, type ReceivedRequest } from './peer';
 import { HUB_MAC } from './sampleHome';
 
 const ADDRESS = '192.168.150.1:3001';
@@ -55,7 +55,7 @@ export class FakeSetup extends Peer {
   protected getSocketRefusal = () => 'No links here';
 
   protected respond({ path, headers }: ReceivedRequest): Answer {
-    if (!path.endsWith('/login') && headers.token !== TOKEN) return refusal(401, 'Unauthorized');
-    return path in this.responses ? ok(this.responses[path]) : refusal(404, `No ${path}`);
+    if (!path.endsWith('/login') && headers.token !== TOKEN) return createRefusal(401, 'Unauthorized');
+    return path in this.responses ? ok(this.responses[path]) : createRefusal(404, `No ${path}`);
   }
 }

@@ -3,7 +3,7 @@ import { createServer as createSecureServer } from 'node:https';
 import type { Socket as Connection } from 'node:net';
 import { type Socket, Server as SocketServer } from 'socket.io';
 import { findFreePort } from './findFreePort';
-import { pause } from './until';
+import { pause } from './waitUntil';
 
 export interface ReceivedRequest {
   method: string;
@@ -24,7 +24,11 @@ export type Answer = object | string | typeof NO_RESPONSE | typeof HANG_UP;
 export type Answerer = Answer | ((request: ReceivedRequest) => Answer | Promise<Answer>);
 
 export const ok = (data: unknown = {}) => ({ success: true, statusCode: 200, data });
-export const refusal = (statusCode: number, message?: string) => ({ success: false, statusCode, message });
+export const createRefusal = (statusCode: number, message?: string) => ({
+  success: false,
+  statusCode,
+  message,
+});
 
 /** Long, so that sockets don't time out when a test advances the clock. */
 const PING_MS = 3_600_000;
@@ -144,7 +148,7 @@ export abstract class Peer {
     const handle: RequestListener = (request, response) => {
       pendingCount += 1;
       this.handle(request, response)
-        .catch((error) => response.end(JSON.stringify(refusal(500, `${error}`))))
+        .catch((error) => response.end(JSON.stringify(createRefusal(500, `${error}`))))
         .finally(() => {
           pendingCount -= 1;
         });

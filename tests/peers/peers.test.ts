@@ -3,7 +3,7 @@ import { startFakeClock, stopFakeClock } from './clock';
 import { FakeCloud } from './fakeCloud';
 import { FakeHub } from './fakeHub';
 import { sampleDevice } from './sampleHome';
-import { until } from './until';
+import { waitUntil } from './waitUntil';
 
 let cloud: FakeCloud;
 let hub: FakeHub;
@@ -40,16 +40,16 @@ test('the fake cloud and hub report changes to the sockets that have joined the 
     [cloud, cloudEvents],
     [hub, hubEvents],
   ] as const) {
-    await until(() => events.includes('joinRoom '));
+    await waitUntil(() => events.includes('joinRoom '));
     peer.dropConnections();
-    await until(() => events.filter((event) => event === 'joinRoom ').length === 2);
+    await waitUntil(() => events.filter((event) => event === 'joinRoom ').length === 2);
   }
   cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
-  await until(() => cloudEvents.includes('status status') && hubEvents.includes('status status'));
+  await waitUntil(() => cloudEvents.includes('status status') && hubEvents.includes('status status'));
 });
 
 test('a socket with an expired token gets an error and nothing else', async () => {
   const events = recordEvents(cloud.url, cloud.signIn(cloud.anna, -1));
-  await until(() => events.length);
+  await waitUntil(() => events.length);
   expect(events).toEqual(['error Token expired']);
 });

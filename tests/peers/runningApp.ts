@@ -22,7 +22,7 @@ import { rootWorkflow } from '@/workflows/rootWorkflow';
 import { closeConnection } from './closeConnection';
 import { type Account, FakeCloud } from './fakeCloud';
 import { freezeStoreRecords } from './freezeStoreRecords';
-import { until } from './until';
+import { waitUntil } from './waitUntil';
 
 /** Delay between the press of a dialog's button and its action. */
 const BUTTON_DELAY_MS = 220;
@@ -30,7 +30,7 @@ const BUTTON_DELAY_MS = 220;
 export type RunningApp = Awaited<ReturnType<typeof runApp>>;
 
 /** Gives each test of the file a new cloud and a phone with a fresh installation of the app. */
-export function phoneWithCloud() {
+export function setUpPhoneWithCloud() {
   const runs: RunningApp[] = [];
   const phone = {
     cloud: undefined as unknown as FakeCloud,
@@ -44,9 +44,9 @@ export function phoneWithCloud() {
       const app = await phone.start();
       const { email, password } = account ?? phone.cloud.anna;
       app.dispatch(loginAction({ email, password }));
-      await until(() => app.screens.at(-1) === 'listHome');
+      await waitUntil(() => app.screens.at(-1) === 'listHome');
       app.dispatch(selectHome(app.state().listHome[0]));
-      await until(() => app.state().config.userInfo.name && app.state().homeConfig.devices.length);
+      await waitUntil(() => app.state().config.userInfo.name && app.state().homeConfig.devices.length);
       return app;
     },
     /** Resolves when the app has written its data to the storage. */

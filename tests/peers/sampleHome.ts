@@ -128,11 +128,11 @@ const rows: [id: string, type: string, name: string, roomid: Id, traits: Trait[]
   [sampleDevice.blaster, 'IR', 'IR blaster', '1', ['IrConfig', 'IrActive'], {}],
 ];
 
-export const sampleStates = (): Map<Id, States> =>
+export const createSampleStates = (): Map<Id, States> =>
   new Map(rows.map(([id, , , , , states]) => [id, structuredClone(states)]));
 
 /** Two floors, four rooms, a device of most kinds, a scene, a rule, a schedule and two members. */
-export const sampleConfig = (homeid: Id): HomeConfig => ({
+export const createSampleConfig = (homeid: Id): HomeConfig => ({
   floors: [
     { floorid: '1', name: 'Ground floor', order: 1 },
     { floorid: '2', name: 'Upstairs', order: 2 },

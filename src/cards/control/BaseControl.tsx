@@ -3,7 +3,7 @@ import { type ReactNode, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { overlays } from '@/handles/overlays';
 import type { States } from '@/store/types';
-import { usePressThrottle } from '@/ui/press/pressThrottle';
+import { usePressThrottle } from '@/ui/press/usePressThrottle';
 import { askForPin } from '../pin/askForPin';
 import type { MenuButton } from '../popups/MoreMenu';
 import { ContainerDevice, type TileBaseProps } from '../tile/ContainerDevice';

@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
-import { colorName } from '@/devices';
+import { getColorName } from '@/devices';
 import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
-import { usePressThrottle } from '@/ui/press/pressThrottle';
+import { usePressThrottle } from '@/ui/press/usePressThrottle';
 import { common } from '@/ui/theme';
 
 interface ColorRowProps {
@@ -23,7 +23,7 @@ export function ColorRow({ title, color, isChosen, onPress }: ColorRowProps) {
     <PressArea
       role="radio"
       aria-checked={isChosen}
-      accessibilityLabel={title ?? colorName(color)}
+      accessibilityLabel={title ?? getColorName(color)}
       onPress={() => throttled(onPress)}
       style={[styles.row, { backgroundColor: color }]}
     >

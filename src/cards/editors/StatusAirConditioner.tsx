@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import {
-  airConditionerText,
   DEVICE_TRAIT,
+  getAirConditionerText,
   getMaxMinTempIrDaikin,
   getStatesFromExecution,
   TEMP_DAIKIN,
@@ -73,7 +73,7 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
           <Row
             borderRadius
             leftTitle={deviceStrings.modeIr}
-            rightTitle={mode && airConditionerText(mode.name)}
+            rightTitle={mode && getAirConditionerText(mode.name)}
             onPress={() =>
               chooseMode((temperatureSetting) => changeSetting(TemperatureSetting, { temperatureSetting }))
             }
@@ -101,12 +101,12 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
             )}
             <Row
               leftTitle={deviceStrings.fanSpeed}
-              rightTitle={speed && airConditionerText(speed.name)}
+              rightTitle={speed && getAirConditionerText(speed.name)}
               onPress={() => chooseSpeed((speed) => changeSetting(Speed, { speed }))}
             />
             <Row
               leftTitle={deviceStrings.swing}
-              rightTitle={swing && airConditionerText(swing.name)}
+              rightTitle={swing && getAirConditionerText(swing.name)}
               onPress={() => chooseSwing((swing) => changeSetting(Swing, { swing }))}
             />
           </View>

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDrag } from '@/ui/drag/useDrag';
 import { nativeDriver } from '@/ui/motion/animation';
-import { sliderAccessibilityProps } from '@/ui/sliders/sliderAccessibilityProps';
+import { getSliderAccessibilityProps } from '@/ui/sliders/sliderAccessibilityProps';
 import { common } from '@/ui/theme';
 
 interface SteppedSliderProps {
@@ -59,7 +59,7 @@ export function SteppedSlider({ label, width, stops, initialStop, onStop }: Step
   return (
     <View
       {...panHandlers}
-      {...sliderAccessibilityProps({
+      {...getSliderAccessibilityProps({
         label,
         min: stops[0],
         max: stops[lastStop],

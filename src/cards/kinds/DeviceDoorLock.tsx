@@ -3,7 +3,7 @@ import { DEVICE_TRAIT } from '@/devices';
 import { BaseControl } from '../control/BaseControl';
 import type { DeviceCardProps } from '../DeviceCardProps';
 import { createMenuButtons } from './createMenuButtons';
-import { statesIfComplete } from './statesIfComplete';
+import { getCompleteStates } from './getCompleteStates';
 
 const { LockUnlock, Battery } = DEVICE_TRAIT;
 
@@ -12,7 +12,7 @@ export const DeviceDoorLock = memo(function DeviceDoorLock({
   iconName = 'highlight',
   ...card
 }: DeviceCardProps) {
-  const states = statesIfComplete(card.states, LockUnlock);
+  const states = getCompleteStates(card.states, LockUnlock);
   const isLocked = !!states?.[LockUnlock].lock;
   const battery = states?.[Battery]?.battery;
   return (

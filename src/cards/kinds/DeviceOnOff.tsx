@@ -3,13 +3,13 @@ import { DEVICE_TRAIT } from '@/devices';
 import { BaseControl } from '../control/BaseControl';
 import type { DeviceCardProps } from '../DeviceCardProps';
 import { createMenuButtons } from './createMenuButtons';
-import { statesIfComplete } from './statesIfComplete';
+import { getCompleteStates } from './getCompleteStates';
 
 const { OnOff } = DEVICE_TRAIT;
 
 /** Card of a switch. A tap toggles it. */
 export const DeviceOnOff = memo(function DeviceOnOff({ iconName = 'highlight', ...card }: DeviceCardProps) {
-  const states = statesIfComplete(card.states, OnOff);
+  const states = getCompleteStates(card.states, OnOff);
   const isOn = !!states?.[OnOff].on;
   return (
     <BaseControl

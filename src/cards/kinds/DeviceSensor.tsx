@@ -3,12 +3,12 @@ import type { Trait } from '@/store/types';
 import { BaseControl } from '../control/BaseControl';
 import type { DeviceCardProps } from '../DeviceCardProps';
 import { createMenuButtons } from './createMenuButtons';
-import { statesIfComplete } from './statesIfComplete';
+import { getCompleteStates } from './getCompleteStates';
 
 /** Card of a sensor. Shows an error until the sensor has reported a value for the first trait in its list. */
 export const DeviceSensor = memo(function DeviceSensor({ iconName = 'highlight', ...card }: DeviceCardProps) {
   const traits = card.device?.traits as Trait[] | undefined;
-  const states = statesIfComplete(card.states, traits?.[0]?.name);
+  const states = getCompleteStates(card.states, traits?.[0]?.name);
   return (
     <BaseControl
       {...card}

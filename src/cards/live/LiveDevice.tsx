@@ -9,7 +9,7 @@ import {
   getDeviceName,
   getStatusDeviceFromVal,
 } from '@/devices';
-import { deviceKey } from '@/store/automations/outputActions';
+import { getDeviceKey } from '@/store/automations/outputActions';
 import { useAppSelector } from '@/store/hooks';
 import * as deviceSelectors from '@/store/selectors/deviceSelectors';
 import { getPinCode } from '@/store/selectors/homeConfigSelectors';
@@ -40,7 +40,7 @@ interface LiveDeviceProps {
 /** Tile that shows a device's live state and controls the device. It re-renders only when its own device reports. */
 export const LiveDevice = memo((tile: LiveDeviceProps) => (
   // The key resets the tile's state when a list shows another device in its place.
-  <TileErrorBoundary key={deviceKey(tile.device)} width={tile.width}>
+  <TileErrorBoundary key={getDeviceKey(tile.device)} width={tile.width}>
     <LiveTile {...tile} />
   </TileErrorBoundary>
 ));
@@ -84,7 +84,7 @@ function LiveTile({
     <Card
       {...callbacks}
       device={device}
-      deviceId={deviceKey(device)}
+      deviceId={getDeviceKey(device)}
       isFirstStatePending={isFirstStatePending}
       states={states}
       verisonStates={version}

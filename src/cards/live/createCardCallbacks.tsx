@@ -4,7 +4,7 @@ import { getOwnValue } from '@/devices/keyTable';
 import { confirm } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { selectSpeaker } from '@/store/actions/speakerActions';
-import { deviceKey } from '@/store/automations/outputActions';
+import { getDeviceKey } from '@/store/automations/outputActions';
 import { getListDevice } from '@/store/selectors/deviceSelectors';
 import { Analitics } from '@/store/services/logs/Analitics';
 import { getStore } from '@/store/storeHandle';
@@ -42,7 +42,7 @@ export const createCardCallbacks = (
 > => ({
   isGone() {
     const store = getStore();
-    const isThis = (other: DeviceRecord) => deviceKey(other) === deviceKey(device);
+    const isThis = (other: DeviceRecord) => getDeviceKey(other) === getDeviceKey(device);
     return !!store && !getListDevice(store.getState()).some(isThis);
   },
   onControl(execution) {

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { airConditionerText } from '@/devices';
+import { getAirConditionerText } from '@/devices';
 import { getOwnValue } from '@/devices/keyTable';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
@@ -28,10 +28,10 @@ export function AirStatus({ isOn, setting }: AirStatusProps) {
       <View style={styles.line}>
         <Item
           icon={getOwnValue(MODE_ICONS, mode.toLowerCase()) ?? 'icon-ir-ac-auto'}
-          text={`${deviceStrings.modeIr}: ${airConditionerText(mode)}`}
+          text={`${deviceStrings.modeIr}: ${getAirConditionerText(mode)}`}
         />
-        <Item icon="ic-zw-fan" text={`${deviceStrings.irFan}: ${airConditionerText(fan)}`} />
-        <Item icon="icon-ir-ac-swing" text={`${deviceStrings.swing}: ${airConditionerText(swing)}`} />
+        <Item icon="ic-zw-fan" text={`${deviceStrings.irFan}: ${getAirConditionerText(fan)}`} />
+        <Item icon="icon-ir-ac-swing" text={`${deviceStrings.swing}: ${getAirConditionerText(swing)}`} />
       </View>
     </View>
   );

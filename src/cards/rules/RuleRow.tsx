@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getStringShortTime } from '@/store/automations/dateTimeUtils';
-import { repeatLine } from '@/store/automations/repeatSummary';
+import { formatRepeatLine } from '@/store/automations/repeatSummary';
 import type { RuleRecord } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { insetFocusRing } from '@/ui/press/focusRing';
@@ -34,7 +34,7 @@ export const RuleRow = ({ rule, onPress, onLongPress, isChosen }: RuleRowProps) 
         </Text>
         <Text numberOfLines={1} style={text}>{`${ruleStrings.timer}: ${formatTimer(rule)}`}</Text>
         <Text numberOfLines={1} style={text}>
-          {repeatLine(rule.in?.schedule?.repeat)}
+          {formatRepeatLine(rule.in?.schedule?.repeat)}
         </Text>
       </View>
       {isChosen !== undefined && <Checkmark isChosen={isChosen} />}

@@ -11,7 +11,7 @@ import { PressArea } from '@/ui/press/PressArea';
 import { useStableHandlers } from '@/ui/press/useStableHandlers';
 import { screenSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
-import { selectedIconSizes } from '@/ui/theme/selectedIconSizes';
+import { getSelectedIconSizes } from '@/ui/theme/selectedIconSizes';
 import { type SceneHandlers, useSceneCard } from './useSceneCard';
 
 export interface SceneBaseProps {
@@ -78,7 +78,7 @@ const SceneButton = memo(function SceneButton({
     handlers.onPress?.();
     card.startSpinner();
   };
-  const iconSize = selectedIconSizes().iconSceneSizeBase;
+  const iconSize = getSelectedIconSizes().iconSceneSizeBase;
   const { fontSize } = fitTileTexts(
     title,
     undefined,

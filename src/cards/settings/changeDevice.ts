@@ -2,11 +2,11 @@ import { connection } from '@/connection';
 import { speaker } from '@/connection/commands/speaker';
 import { getDeviceName, getRealTypeDevice } from '@/devices';
 import { hasSucceeded, type RequestOutcome, runWithLoading } from '@/handles/feedback';
-import { deviceKey } from '@/store/automations/outputActions';
-import { nodeKey } from '@/store/selectors/deviceSelectors';
+import { getDeviceKey } from '@/store/automations/outputActions';
+import { getNodeKey } from '@/store/selectors/deviceSelectors';
 import type { ApiResult, DeviceRecord } from '@/store/types';
 import { deviceStrings, groupStrings } from '@/strings';
-import { isRemote, uniqueDevices } from './moveDevices';
+import { isRemote, removeDuplicates } from './moveDevices';
 
 const isDone = hasSucceeded;
 
@@ -38,9 +38,9 @@ const sendChange = (request: () => Promise<ApiResult>, done: string) =>
 
 /** Adds the other endpoints of the same physical devices, because they can only be removed together. */
 export function withAllEndpoints(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]) {
-  const nodes = new Set(chosen.filter(({ macdev }) => macdev).map(nodeKey));
-  return uniqueDevices([
-    ...all.filter((device) => nodes.has(nodeKey(device)) && !isRemote(device)),
+  const nodes = new Set(chosen.filter(({ macdev }) => macdev).map(getNodeKey));
+  return removeDuplicates([
+    ...all.filter((device) => nodes.has(getNodeKey(device)) && !isRemote(device)),
     ...chosen.filter(({ macdev }) => !macdev),
   ]);
 }
@@ -56,8 +56,8 @@ export function getDeletionQuestion(chosen: readonly DeviceRecord[], all: readon
     chosen.filter((device) => !isRemote(device)),
     all,
   );
-  const selectedKeys = new Set(chosen.map(deviceKey));
-  const isSelected = (device: DeviceRecord) => selectedKeys.has(deviceKey(device));
+  const selectedKeys = new Set(chosen.map(getDeviceKey));
+  const isSelected = (device: DeviceRecord) => selectedKeys.has(getDeviceKey(device));
   const deleted = [
     ...devices.filter((device) => !isSelected(device)),
     ...devices.filter(isSelected),

@@ -1,5 +1,5 @@
 import { type RefObject, useDeferredValue, useLayoutEffect, useState } from 'react';
-import { deviceKey } from '@/store/automations/outputActions';
+import { getDeviceKey } from '@/store/automations/outputActions';
 import { checkTypeDeviceFilter, getHasName } from '@/store/services/searchHelpers';
 import type { DeviceRecord } from '@/store/types';
 import { listKeys } from '@/ui/lists/listKeys';
@@ -23,7 +23,7 @@ export function filterDeviceLines(
   const lines = sections.flatMap(({ key, title, devices }): DeviceLine[] => {
     const found = devices
       .filter((device) => getHasName(device, search) && checkTypeDeviceFilter(device, type))
-      .map((device) => ({ key: deviceKey(device), device }));
+      .map((device) => ({ key: getDeviceKey(device), device }));
     return title && found.length ? [{ key: `title ${key}`, title }, ...found] : found;
   });
   // A device may be listed twice, so the keys have to be made unique.

@@ -5,13 +5,13 @@ import { indexBy } from '@/store/selectors/lookups';
 import type { DeviceRecord, Id } from '@/store/types';
 
 /** Room id of devices without a room, and group id of devices without a group. */
-export const NO_ROOM_ID = '-1';
+export const UNASSIGNED_ID = '-1';
 
 /** Whether the record is an IR remote. An IR blaster has the same type, but counts as a device. */
 export const isRemote = (record: DeviceRecord): boolean => isIr(record) && !!record.remoteid;
 
 /** Removes devices with a repeated id. Two endpoints may share an id, but a hub accepts each id only once. */
-export const uniqueDevices = (devices: readonly DeviceRecord[]): DeviceRecord[] => [
+export const removeDuplicates = (devices: readonly DeviceRecord[]): DeviceRecord[] => [
   ...indexBy(devices, ({ devid }) => devid).values(),
 ];
 
@@ -25,7 +25,7 @@ export function moveDevices(
   done: { devices?: string; remotes?: string },
 ) {
   const remotes = records.filter(isRemote).map(({ remoteid }) => ({ remoteid, roomid }));
-  const devices = uniqueDevices(records.filter((record) => !isRemote(record))).map(({ devid }) => ({
+  const devices = removeDuplicates(records.filter((record) => !isRemote(record))).map(({ devid }) => ({
     devid,
     roomid,
   }));

@@ -10,7 +10,7 @@ import {
 import { PressArea, type PressAreaProps } from '@/ui/press/PressArea';
 import { useStableHandlers } from '@/ui/press/useStableHandlers';
 import { common } from '@/ui/theme';
-import { deviceIconSize } from '@/ui/theme/selectedIconSizes';
+import { getDeviceIconSize } from '@/ui/theme/selectedIconSizes';
 import {
   ContainerDeviceState,
   type DeviceStateBaseProps,
@@ -21,9 +21,9 @@ import { FixedSizeText } from './FixedSizeText';
 import {
   fitStateText,
   fitTileTexts,
+  getMaxNameFontSize,
   LINE_HEIGHT_RATIO,
   MAX_FONT_SIZE_RATIO,
-  maxNameFontSize,
 } from './fitTileTexts';
 import { PulsingView } from './PulsingView';
 import { TileIcon } from './TileIcon';
@@ -142,14 +142,14 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
   const { iconSize, fontSize: stateSize } = fitStateText(
     props.renderRight ? [''] : splitStateText(props),
     innerWidth,
-    deviceIconSize(innerWidth, MAX_ICON_RATIO, width < LARGE_TILE_WIDTH ? 1 : 1.25),
+    getDeviceIconSize(innerWidth, MAX_ICON_RATIO, width < LARGE_TILE_WIDTH ? 1 : 1.25),
     Math.min(fontSizeBottomText, innerWidth * MAX_FONT_SIZE_RATIO),
   );
   const { fontSize, lines, roomSize } = fitTileTexts(
     name,
     room,
     { width: innerWidth, height: innerWidth - iconSize, maxLines: numberOfLines },
-    maxNameFontSize(innerWidth, fontSizeBottomText),
+    getMaxNameFontSize(innerWidth, fontSizeBottomText),
   );
   const getTitleStyle = (size: number) => [
     { color, fontSize: size, lineHeight: size * LINE_HEIGHT_RATIO },

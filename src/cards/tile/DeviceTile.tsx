@@ -2,9 +2,9 @@ import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } fro
 import { Icon } from '@/ui/Icon';
 import { PressArea, type PressAreaProps } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
-import { deviceIconSize } from '@/ui/theme/selectedIconSizes';
+import { getDeviceIconSize } from '@/ui/theme/selectedIconSizes';
 import { FixedSizeText } from './FixedSizeText';
-import { fitTileTexts, LINE_HEIGHT_RATIO, maxNameFontSize } from './fitTileTexts';
+import { fitTileTexts, getMaxNameFontSize, LINE_HEIGHT_RATIO } from './fitTileTexts';
 
 interface DeviceTileProps extends Omit<PressAreaProps, 'children'> {
   /** Width and height of the square that the tile fills. */
@@ -40,12 +40,12 @@ export function DeviceTile({
   ...pressAreaProps
 }: DeviceTileProps) {
   const innerWidth = width - 2 * PADDING;
-  const iconSize = deviceIconSize(innerWidth, MAX_ICON_RATIO);
+  const iconSize = getDeviceIconSize(innerWidth, MAX_ICON_RATIO);
   const { fontSize, lines, roomSize } = fitTileTexts(
     deviceName,
     roomName,
     { width: innerWidth, height: innerWidth - iconSize, maxLines: 2 },
-    maxNameFontSize(innerWidth, palette.FONT_SIZE_CONTENT),
+    getMaxNameFontSize(innerWidth, palette.FONT_SIZE_CONTENT),
   );
   const getTextStyle = (size: number) => ({
     color: titleColor,

@@ -1,7 +1,7 @@
 import { Children, Fragment, type ReactElement, type ReactNode } from 'react';
 import { SectionList, StyleSheet, Text, View } from 'react-native';
 import { dismissOnDrag } from '@/platform/input/dismissOnDrag';
-import { deviceKey } from '@/store/automations/outputActions';
+import { getDeviceKey } from '@/store/automations/outputActions';
 import type { DeviceRecord } from '@/store/types';
 import { isTablet, SPACE_MARGIN_DEVICE, tabbarHeightContain } from '@/ui/layout';
 import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
@@ -62,7 +62,7 @@ export function TileSections<Item extends DeviceRecord>({
         ) : null
       }
       renderItem={({ item: row }) => {
-        const keys = listKeys(row, deviceKey);
+        const keys = listKeys(row, getDeviceKey);
         return (
           <View style={styles.row}>
             {row.map((item, index) => (

@@ -24,7 +24,7 @@ interface Box {
 }
 
 /** Returns the largest font size for a name. It is limited in small tiles, so that short and long names look alike. */
-export const maxNameFontSize = (innerWidth: number, size: number) =>
+export const getMaxNameFontSize = (innerWidth: number, size: number) =>
   Math.min(size, Math.max(innerWidth * MAX_FONT_SIZE_RATIO, MIN_FONT_SIZE));
 
 /** Returns the number of lines that the words need, or infinity if one of them is longer than a line. */

@@ -1,9 +1,9 @@
 import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeCloud } from '@tests/peers/fakeCloud';
-import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
-import { refusal } from '@tests/peers/peer';
+import { createRefusal } from '@tests/peers/peer';
 import { sampleDevice } from '@tests/peers/sampleHome';
-import { pause, until } from '@tests/peers/until';
+import { type SignedInApp, startSignedInApp } from '@tests/peers/signedInApp';
+import { pause, waitUntil } from '@tests/peers/waitUntil';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { connection } from '..';
 import type { ConnectionManager } from '../ConnectionManager';
@@ -14,11 +14,11 @@ import { speaker } from './speaker';
 const { blaster, doorLock, speaker: radio } = sampleDevice;
 
 let cloud: FakeCloud;
-let app: LinkedApp;
+let app: SignedInApp;
 
 beforeAll(async () => {
   cloud = await FakeCloud.start();
-  app = await linkApp(cloud, { connection: connection as ConnectionManager });
+  app = await startSignedInApp(cloud, { connection: connection as ConnectionManager });
   // Speeds up the clock, because every command takes two seconds.
   startFakeClock(20);
 });
@@ -79,27 +79,27 @@ describe('learning a remote key', () => {
     void irApi.learn(blaster, 'tv__buttonId__tv_power').then((result) => {
       learned = result;
     });
-    await until(() => sentObjects().at(-1)?.reqid?.startsWith('irLearn'));
+    await waitUntil(() => sentObjects().at(-1)?.reqid?.startsWith('irLearn'));
     report('learn', 'tv__buttonId__tv_mute', 1);
     report('delete', 'tv__buttonId__tv_power', 2);
     await pause(50);
     expect(learned).toBeUndefined();
     report('learn', 'tv__buttonId__tv_power', 3);
-    expect(await until(() => learned)).toMatchObject({ success: true, data: { irId: 3 } });
+    expect(await waitUntil(() => learned)).toMatchObject({ success: true, data: { irId: 3 } });
     expect(connection._handlerLearnIR).toEqual({});
   });
 
   test('fails when the hub reports an error', async () => {
     cloud.answer(API_TYPES.PUSH_CONFTROL, { success: true, statusCode: 200 }, 1);
     const learning = irApi.learn(blaster, 'a');
-    const { reqid } = await until(() =>
+    const { reqid } = await waitUntil(() =>
       sentObjects().find(({ execution }) => execution.params.buttonId === 'a'),
     );
     const notice = { type: 'error', content: 'Too far away', status_code: reqid };
     cloud.home.push('status', { cmd: 'status', objects: [{ type: 'msg', data: [notice] }] });
     expect(await learning).toEqual({ success: false });
 
-    cloud.answer(API_TYPES.PUSH_CONFTROL, refusal(500), 1);
+    cloud.answer(API_TYPES.PUSH_CONFTROL, createRefusal(500), 1);
     expect(await irApi.delete(blaster, 'b')).toMatchObject({ success: false, isErrorShown: true });
     expect(connection._handlerLearnIR).toEqual({});
   });

@@ -1,7 +1,7 @@
 import { FakeCloud } from '@tests/peers/fakeCloud';
-import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
-import { refusal } from '@tests/peers/peer';
-import { until } from '@tests/peers/until';
+import { createRefusal } from '@tests/peers/peer';
+import { type SignedInApp, startSignedInApp } from '@tests/peers/signedInApp';
+import { waitUntil } from '@tests/peers/waitUntil';
 import * as homeActions from '@/store/actions/homeActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { FIRMWARE_TYPE_HC } from '@/store/protocol/hcMessageKeys';
@@ -10,11 +10,11 @@ import { LocalData } from './LocalData';
 const READ_CONFIG = API_TYPES.GET_CONFIG_BY_HOME;
 
 let cloud: FakeCloud;
-let app: LinkedApp;
+let app: SignedInApp;
 
 beforeEach(async () => {
   cloud = await FakeCloud.start();
-  app = await linkApp(cloud);
+  app = await startSignedInApp(cloud);
 });
 afterEach(async () => {
   app.close();
@@ -41,7 +41,7 @@ test('a home that was opened before shows its cached configuration while offline
   app.connection._localData = new LocalData();
   openAgain();
   expect(floorNames()).toEqual([]);
-  await until(() => app.state().homeConfig.devices.length);
+  await waitUntil(() => app.state().homeConfig.devices.length);
   expect(floorNames()).toEqual(['Ground floor', 'Upstairs']);
   expect(app.state().homeConfig.users).toEqual(cloud.home.config.users);
 });
@@ -53,7 +53,7 @@ test.each([
   const asked = () => cloud.sentTo(API_TYPES.GET_STATUS_DEVICES).length;
   const askedBefore = asked();
   app.connection.preloadLastHome();
-  await until(() => asked() > askedBefore);
+  await waitUntil(() => asked() > askedBefore);
   const answerLater = cloud.hold(API_TYPES.GET_STATUS_DEVICES);
   const now = Date.now();
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + later);
@@ -64,14 +64,14 @@ test.each([
   const areThere = () => Object.keys(app.state().homeStatus.devices).length > 0;
   expect(areThere()).toBe(!isAskedAgain);
   answerLater();
-  await until(areThere);
+  await waitUntil(areThere);
 });
 
 test('losing access to the prefetched home does not close the home that is open', async () => {
   const { connection, store } = app;
   connection.leaveHome();
   connection._curentHomeId = undefined;
-  const refuse = cloud.hold(API_TYPES.GET_STATUS_DEVICES, refusal(402));
+  const refuse = cloud.hold(API_TYPES.GET_STATUS_DEVICES, createRefusal(402));
   const forget = jest.spyOn(connection._localData, 'deleteHomeStore');
   connection.preloadLastHome();
   await cloud.settle();
@@ -79,7 +79,7 @@ test('losing access to the prefetched home does not close the home that is open'
   store.dispatch(homeActions.selectHome(other));
   connection.restoreHome(96, [other]);
   refuse();
-  await until(() => forget.mock.calls.length);
+  await waitUntil(() => forget.mock.calls.length);
   expect(forget).toHaveBeenCalledWith(7, 95);
   expect(app.actions.map(({ type }) => type)).not.toContain('user-change-permission');
 });
@@ -89,7 +89,7 @@ test('a failed fetch of changed lists is repeated at the next version check', as
   cloud.home.edit('floors', [{ floorid: '1', name: 'Downstairs' }]);
   cloud.answer(READ_CONFIG, ({ body }) => {
     const [{ type }] = body.payload.objects;
-    return type === 'versions' ? (cloud.home.respond(READ_CONFIG, body) as object) : refusal(500);
+    return type === 'versions' ? (cloud.home.respond(READ_CONFIG, body) as object) : createRefusal(500);
   });
   await app.connection.checkVersion();
   expect(floorNames()).toContain('Ground floor');
@@ -124,7 +124,7 @@ test('a home without a hub opens without fetching its configuration', async () =
   store.dispatch(homeActions.selectHome(empty));
   const asked = cloud.sentTo(READ_CONFIG).length;
   connection.restoreHome(96, app.state().listHome);
-  await until(() => String(cloud.events.at(-1)?.data).endsWith('96'));
+  await waitUntil(() => String(cloud.events.at(-1)?.data).endsWith('96'));
   expect(cloud.events.slice(-2)).toEqual([
     { event: 'leavingRoom', data: [95] },
     { event: 'joinRoom', data: ['user_7', 96] },

@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { FakeCloud } from '@tests/peers/fakeCloud';
 import { FakeHome } from '@tests/peers/fakeHome';
-import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
-import { pause, until } from '@tests/peers/until';
+import { type SignedInApp, startSignedInApp } from '@tests/peers/signedInApp';
+import { pause, waitUntil } from '@tests/peers/waitUntil';
 import * as homeActions from '@/store/actions/homeActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { LocalData } from './LocalData';
@@ -12,12 +12,12 @@ const TYPES = { floors: 'floorid', rooms: 'roomid', rules: 'ruleid' } as const;
 type Lists = Record<keyof typeof TYPES, Record<string, unknown>[]>;
 
 let cloud: FakeCloud;
-let app: LinkedApp;
+let app: SignedInApp;
 beforeEach(async () => {
   await AsyncStorage.clear();
   cloud = await FakeCloud.start();
   cloud.addHome(new FakeHome(96, 'Second home'));
-  app = await linkApp(cloud);
+  app = await startSignedInApp(cloud);
 });
 afterEach(async () => {
   app.close();
@@ -41,9 +41,9 @@ const isEqual = (home: FakeHome) =>
 
 /** Checks again after a pause, because an outdated response may still arrive. */
 async function waitUntilEqual(home: FakeHome): Promise<void> {
-  await until(() => isEqual(home));
+  await waitUntil(() => isEqual(home));
   await pause(100);
-  await until(() => isEqual(home));
+  await waitUntil(() => isEqual(home));
 }
 
 /** Returns a generator of numbers from 0 to 1 that repeats for the same seed. */
@@ -109,7 +109,7 @@ test('opening a home fetches its lists once, even if the user taps it repeatedly
   const [, second] = cloud.homes;
   const asked = cloud.sentTo(READ_CONFIG).length;
   for (let tap = 0; tap < 4; tap++) open(second);
-  await until(() => isEqual(second));
+  await waitUntil(() => isEqual(second));
   await cloud.settle();
   const reads = cloud
     .sentTo(READ_CONFIG)

@@ -29,7 +29,7 @@ const KEY_PARTS = new RegExp(`^(${PREFIX}.*?)(${[...CACHED_TYPES, OWNER].join('|
 export type MaybeId = Id | null | undefined;
 
 /** User 7 with home 95 has the same key as user 79 with home 5. An extra "owner" entry distinguishes them. */
-export const homeKey = (userid: MaybeId, homeid: MaybeId): string => `${PREFIX}${userid}${homeid}`;
+export const getHomeKey = (userid: MaybeId, homeid: MaybeId): string => `${PREFIX}${userid}${homeid}`;
 
 interface Owner {
   userid: string;
@@ -45,7 +45,7 @@ export const storedHomes = {
    * to an empty object.
    */
   async open(userid: MaybeId, homeid: MaybeId): Promise<{ [type in CachedType]?: unknown }> {
-    const key = homeKey(userid, homeid);
+    const key = getHomeKey(userid, homeid);
     const [owner, ...texts] = await keyValueStore.getMany([OWNER, ...CACHED_TYPES].map((part) => key + part));
     const storedOwner = parse(owner) as Owner | undefined;
     const isSameHome = storedOwner?.userid === String(userid) && storedOwner.homeid === String(homeid);
@@ -67,7 +67,7 @@ export const storedHomes = {
 
   async recordOpening(userid: MaybeId, homeid: MaybeId): Promise<void> {
     const owner: Owner = { userid: String(userid), homeid: String(homeid), openedAt: Date.now() };
-    await keyValueStore.set(homeKey(userid, homeid) + OWNER, JSON.stringify(owner));
+    await keyValueStore.set(getHomeKey(userid, homeid) + OWNER, JSON.stringify(owner));
   },
 
   /** Resolves to whether the list was written. */

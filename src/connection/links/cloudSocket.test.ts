@@ -1,19 +1,19 @@
 import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeCloud } from '@tests/peers/fakeCloud';
-import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
 import { NO_RESPONSE } from '@tests/peers/peer';
 import { sampleDevice } from '@tests/peers/sampleHome';
-import { until } from '@tests/peers/until';
+import { type SignedInApp, startSignedInApp } from '@tests/peers/signedInApp';
+import { waitUntil } from '@tests/peers/waitUntil';
 import { appStateChange } from '@/store/actions/appActions';
 import { actionTypes } from '@/store/actionTypes';
 import { API_TYPES } from '@/store/protocol/endpoints';
 
 let cloud: FakeCloud;
-let app: LinkedApp;
+let app: SignedInApp;
 
 beforeEach(async () => {
   cloud = await FakeCloud.start();
-  app = await linkApp(cloud);
+  app = await startSignedInApp(cloud);
 });
 afterEach(async () => {
   stopFakeClock();
@@ -26,23 +26,23 @@ const floorNames = () => app.state().homeConfig.floors.map(({ name }) => name);
 
 test('changes made while the cloud is unreachable appear after the reconnect', async () => {
   await cloud.goOffline();
-  await until(() => app.state().homeStatus.socket_server === false);
+  await waitUntil(() => app.state().homeStatus.socket_server === false);
   cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
   cloud.home.edit('floors', [{ floorid: '1', name: 'Downstairs' }]);
   await cloud.goOnline();
-  await until(() => app.state().homeStatus.socket_server);
-  await until(() => isLampOn() && floorNames().includes('Downstairs'));
+  await waitUntil(() => app.state().homeStatus.socket_server);
+  await waitUntil(() => isLampOn() && floorNames().includes('Downstairs'));
 
   cloud.home.change(sampleDevice.lamp, { OnOff: { on: false } });
-  await until(() => !isLampOn());
+  await waitUntil(() => !isLampOn());
 });
 
 test('an unreachable cloud is shown as offline even when the phone goes online again', async () => {
   const isUp = () => app.state().homeStatus.socket_server;
   await cloud.goOffline();
-  await until(() => isUp() === false);
+  await waitUntil(() => isUp() === false);
   app.connection.onConnectedInternet(true);
-  await until(() => isUp() === false);
+  await waitUntil(() => isUp() === false);
 });
 
 test('a request that was lost with the connection does not block later requests', async () => {
@@ -50,22 +50,22 @@ test('a request that was lost with the connection does not block later requests'
   cloud.answer(path, NO_RESPONSE, 1);
   const asked = cloud.sentTo(path).length;
   app.connection.catchUp();
-  await until(() => cloud.sentTo(path).length > asked);
+  await waitUntil(() => cloud.sentTo(path).length > asked);
   const push = jest.spyOn(cloud, 'push').mockImplementation(() => {});
   cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
   push.mockRestore();
   cloud.dropConnections();
-  await until(isLampOn);
+  await waitUntil(isLampOn);
 });
 
 test('reconnects after a pause when the cloud has closed the connection', async () => {
   const isOnline = () => app.state().homeStatus.socket_server;
   startFakeClock();
   cloud.disconnectSockets();
-  await until(() => !isOnline());
+  await waitUntil(() => !isOnline());
   cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
   await jest.advanceTimersByTimeAsync(5000);
-  await until(() => isOnline() && isLampOn());
+  await waitUntil(() => isOnline() && isLampOn());
 });
 
 test.each([
@@ -75,7 +75,7 @@ test.each([
   // Stops the clock, so that no timer of the socket can reconnect it.
   startFakeClock(0);
   app.close();
-  app = await linkApp(cloud);
+  app = await startSignedInApp(cloud);
   const joined = () => cloud.events.filter(({ event }) => event === 'joinRoom').length;
   const before = joined();
   app.store.dispatch(appStateChange('APP_STATE_BACKGROUND'));
@@ -87,10 +87,10 @@ test.each([
   expect(isLampOn()).toBe(false);
 
   app.store.dispatch(appStateChange('APP_STATE_FOREGROUND'));
-  await until(isLampOn);
-  await until(() => joined() > before);
+  await waitUntil(isLampOn);
+  await waitUntil(() => joined() > before);
   cloud.home.change(sampleDevice.lamp, { OnOff: { on: false } });
-  await until(() => !isLampOn());
+  await waitUntil(() => !isLampOn());
 });
 
 test('reconnects with a new token when the cloud has refused the expired one', async () => {
@@ -98,26 +98,26 @@ test('reconnects with a new token when the cloud has refused the expired one', a
   app.connection._currentTimeExpired = 1;
   const old = app.connection._currentTokenServer;
   cloud.dropConnections();
-  await until(() => app.connection._currentTokenServer !== old);
-  await until(() => cloud.events.filter(({ event }) => event === 'joinRoom').length > 1);
+  await waitUntil(() => app.connection._currentTokenServer !== old);
+  await waitUntil(() => cloud.events.filter(({ event }) => event === 'joinRoom').length > 1);
   cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
-  await until(isLampOn);
+  await waitUntil(isLampOn);
 });
 
 test('reconnects at once, then every five seconds, while the cloud keeps refusing the token', async () => {
   const open = jest.spyOn(app.connection, 'connectSocket');
   cloud.revokeTokens();
   cloud.dropConnections();
-  await until(() => open.mock.calls.length === 1);
+  await waitUntil(() => open.mock.calls.length === 1);
   startFakeClock();
   await cloud.settle();
   expect(open).toHaveBeenCalledTimes(1);
   await jest.advanceTimersByTimeAsync(5000);
-  await until(() => open.mock.calls.length === 2);
+  await waitUntil(() => open.mock.calls.length === 2);
 });
 
 test('reports an expired session even if the user does nothing', async () => {
   cloud.revokeTokens();
   cloud.dropConnections();
-  await until(() => app.actions.some(({ type }) => type === actionTypes.TOKEN_EXPIRED));
+  await waitUntil(() => app.actions.some(({ type }) => type === actionTypes.TOKEN_EXPIRED));
 });

@@ -1,8 +1,8 @@
-import { type BareApp, bareApp } from '@tests/peers/bareApp';
+import { type BareApp, createBareApp } from '@tests/peers/bareApp';
 import { FakeCloud } from '@tests/peers/fakeCloud';
 import { FakeHub } from '@tests/peers/fakeHub';
-import { linkApp } from '@tests/peers/linkedApp';
-import { until } from '@tests/peers/until';
+import { startSignedInApp } from '@tests/peers/signedInApp';
+import { waitUntil } from '@tests/peers/waitUntil';
 import * as authActions from '@/store/actions/authActions';
 import { changeTypeConnection } from '@/store/actions/configActions';
 import * as homeActions from '@/store/actions/homeActions';
@@ -10,7 +10,7 @@ import { API_TYPES } from '@/store/protocol/endpoints';
 
 let app: BareApp;
 beforeEach(() => {
-  app = bareApp();
+  app = createBareApp();
 });
 
 test.each([
@@ -62,7 +62,7 @@ test('after sign-out no request carries a token of the old account', () => {
 test('the connection type "cloud" disconnects the hub, and "auto" reconnects it', async () => {
   const cloud = await FakeCloud.start();
   const hub = await FakeHub.start(cloud.home);
-  const { connection, store, state, close } = await linkApp(cloud, { typeConnection: 'auto' });
+  const { connection, store, state, close } = await startSignedInApp(cloud, { typeConnection: 'auto' });
   const { GET_STATUS_DEVICES } = API_TYPES;
   expect(connection.getFullUrl(GET_STATUS_DEVICES)).toMatch(/^https:.*:89\//);
   expect(connection._getToken(GET_STATUS_DEVICES)).toBe(cloud.home.token_key);
@@ -73,7 +73,7 @@ test('the connection type "cloud" disconnects the hub, and "auto" reconnects it'
   expect(connection._getToken(GET_STATUS_DEVICES)).toBe(state().config.token);
 
   store.dispatch(changeTypeConnection('auto'));
-  await until(() => state().homeStatus.socket_local);
+  await waitUntil(() => state().homeStatus.socket_local);
   close();
   await Promise.all([hub.stop(), cloud.stop()]);
 });

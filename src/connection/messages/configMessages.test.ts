@@ -1,11 +1,11 @@
-import { type BareApp, bareApp } from '@tests/peers/bareApp';
+import { type BareApp, createBareApp } from '@tests/peers/bareApp';
 import { loginSuccess } from '@/store/actions/authActions';
 import { selectHome } from '@/store/actions/homeActions';
 import { statusDevicesAct } from '@/store/actions/statusActions';
 
 let app: BareApp;
 beforeEach(async () => {
-  app = bareApp();
+  app = createBareApp();
   await app.connection._localData.restoreHomes(7, 95);
 });
 afterEach(() => {

@@ -1,4 +1,4 @@
-import { type BareApp, bareApp } from '@tests/peers/bareApp';
+import { type BareApp, createBareApp } from '@tests/peers/bareApp';
 import { APP_EVENT, type AppEvent, eventBus } from '@/store/appEvents';
 import type { TessoStatusMessage } from '@/store/slices/tesso';
 import { CLOUD_EVENTS, handlePushedMessage } from './pushedMessages';
@@ -9,7 +9,7 @@ const listeners = (Object.keys(APP_EVENT) as AppEvent[]).map((name) =>
   eventBus.addListener(name, (data) => events.push([name, data])),
 );
 beforeEach(() => {
-  app = bareApp();
+  app = createBareApp();
   events.length = 0;
 });
 afterEach(() => app.close());

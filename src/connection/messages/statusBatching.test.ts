@@ -1,10 +1,10 @@
-import { type BareApp, bareApp } from '@tests/peers/bareApp';
+import { type BareApp, createBareApp } from '@tests/peers/bareApp';
 import type { States } from '@/store/types';
 
 let app: BareApp;
 beforeEach(() => {
   jest.useFakeTimers();
-  app = bareApp();
+  app = createBareApp();
 });
 afterEach(() => {
   jest.useRealTimers();

@@ -1,10 +1,10 @@
 import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeCloud } from '@tests/peers/fakeCloud';
 import { FakeG1Hub } from '@tests/peers/fakeG1Hub';
-import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
-import { refusal } from '@tests/peers/peer';
+import { createRefusal } from '@tests/peers/peer';
 import { sampleDevice } from '@tests/peers/sampleHome';
-import { pause, until } from '@tests/peers/until';
+import { type SignedInApp, startSignedInApp } from '@tests/peers/signedInApp';
+import { pause, waitUntil } from '@tests/peers/waitUntil';
 import { ConnectionManager } from '@/connection/ConnectionManager';
 import { settings } from '@/platform/environment/settings';
 import { API_TYPES } from '@/store/protocol/endpoints';
@@ -13,7 +13,7 @@ import { makeMqttLinks } from '../links/mqttLinks';
 
 let cloud: FakeCloud;
 let hub: FakeG1Hub;
-let app: LinkedApp;
+let app: SignedInApp;
 
 beforeEach(async () => {
   startFakeClock(20);
@@ -26,7 +26,7 @@ beforeEach(async () => {
   hub = await FakeG1Hub.start(cloud.home);
   const connection = new ConnectionManager();
   makeMqttLinks(connection);
-  app = await linkApp(cloud, { typeConnection: 'auto', connection });
+  app = await startSignedInApp(cloud, { typeConnection: 'auto', connection });
   await cloud.goOffline();
 });
 afterEach(async () => {
@@ -45,7 +45,7 @@ const channels = () =>
   });
 
 test('requests device states and list versions after connecting', async () => {
-  await until(() => hub.messages.length >= 3);
+  await waitUntil(() => hub.messages.length >= 3);
   expect(channels()).toEqual(['control get devices_status', 'config get versions', 'config post versions']);
   expect(Object.values(hub.messages[2].message.objects[0].data[0])).toEqual(Array(10).fill(0));
 });
@@ -61,7 +61,7 @@ test.each([
   cloud.home.edit('floors', [{ floorid: '1', name: 'Cellar' }]);
   const objects = [{ type: 'versions', data: [{ ...versions, home_params: 4 }] }];
   hub.publishMessage('config', { cmd: 'response', objects });
-  await until(() => app.state().homeConfig.floors[0].name === 'Cellar');
+  await waitUntil(() => app.state().homeConfig.floors[0].name === 'Cellar');
   const differing = { floors: versions.floors - 1, home_params: 3 };
   expect(hub.messages.at(-1)?.message.objects).toEqual([{ type: 'versions', data: [differing] }]);
 });
@@ -70,9 +70,9 @@ test('without internet, a lamp can be controlled and follows its wall switch', a
   expect(await turn(true)).toMatchObject({ success: true });
   expect(isLampOn()).toBe(true);
   cloud.home.change(sampleDevice.lamp, { OnOff: { on: false } });
-  await until(() => !isLampOn());
+  await waitUntil(() => !isLampOn());
   await app.connection.addOrEditFloor([{ name: 'Attic' }]);
-  await until(() => app.state().homeConfig.floors.some(({ name }) => name === 'Attic'));
+  await waitUntil(() => app.state().homeConfig.floors.some(({ name }) => name === 'Attic'));
   expect(channels().slice(3)).toEqual(['control set devices', 'config post floors']);
 });
 
@@ -85,7 +85,7 @@ test('ignores its own messages, but not those of other phones', async () => {
   hub.publishMessage('config', Object.assign(floors('Mine'), { source }));
   hub.publishMessage('config', Object.assign(floors('Theirs'), { source: 'another phone' }));
   const nameOfFirst = () => app.state().homeConfig.floors[0].name;
-  await until(() => nameOfFirst() !== 'Ground floor');
+  await waitUntil(() => nameOfFirst() !== 'Ground floor');
   expect(nameOfFirst()).toBe('Theirs');
 });
 
@@ -97,20 +97,20 @@ test('a malformed field in one record does not affect the other records', async 
     cmd: 'response',
     objects: [{ type: 'users', data: [{ userid: { toString: 1 } }] }],
   } as never);
-  await until(() => app.state().homeStatus.devices.bad);
+  await waitUntil(() => app.state().homeStatus.devices.bad);
   cloud.home.change(sampleDevice.lamp, { OnOff: { on: true } });
-  await until(isLampOn);
-  await until(() => app.state().homeConfig.users.some(({ userid }) => typeof userid === 'object'));
+  await waitUntil(isLampOn);
+  await waitUntil(() => app.state().homeConfig.users.some(({ userid }) => typeof userid === 'object'));
   expect(app.state().homeConfig.users).toContainEqual({ userid: {} });
 });
 
 test('reconnects to a hub that was offline, with a new login', async () => {
-  hub.logins.answer('/user/login', refusal(500), 1);
+  hub.logins.answer('/user/login', createRefusal(500), 1);
   await hub.goOffline();
-  await until(() => !app.state().homeStatus.socket_local);
+  await waitUntil(() => !app.state().homeStatus.socket_local);
   expect(await turn(true)).toMatchObject({ success: false });
   await hub.goOnline();
-  await until(() => app.state().homeStatus.socket_local);
+  await waitUntil(() => app.state().homeStatus.socket_local);
   expect(await turn(true)).toMatchObject({ success: true });
 });
 
@@ -121,7 +121,7 @@ test('does not connect to the hub if the user leaves the home during the login',
   connection.disconnectSoketLocal();
   connection.markHubDown();
   connection.connectSocketLocal('127.0.0.1', cloud.home.token_key);
-  await until(() => hub.logins.requests.length > asked);
+  await waitUntil(() => hub.logins.requests.length > asked);
   connection.disconnectSoketLocal();
   const messageCount = hub.messages.length;
   release();

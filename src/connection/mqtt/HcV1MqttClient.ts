@@ -112,7 +112,7 @@ export class HcV1MqttClient extends BrokerLink {
     const message = payload?.objects?.[0] && this.isForHub(payload) && this.translate(payload);
     if (!message) return UNSUPPORTED_COMMAND;
     if (!this.send(message)) return NOT_SENT;
-    this.responseMerger.trackSentChange(payload);
+    this.responseMerger.trackRequest(payload);
     return SENT_RESULT;
   }
 

@@ -17,7 +17,7 @@ export class PartialResponseMerger {
   /** The latest changes, by request id. */
   private readonly sentChanges = new Map<string, SentChange>();
 
-  trackSentChange({ cmd, reqid, objects: [{ type, data }] }: HcMessage): void {
+  trackRequest({ cmd, reqid, objects: [{ type, data }] }: HcMessage): void {
     if (cmd !== 'post' || !reqid || !Array.isArray(data)) return;
     this.sentChanges.set(reqid, { type, records: [...data] });
     const [oldest] = this.sentChanges.keys();

@@ -3,13 +3,13 @@ import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeCloud } from '@tests/peers/fakeCloud';
 import { FakeHub } from '@tests/peers/fakeHub';
 import { FakeSetup } from '@tests/peers/fakeSetup';
-import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
-import { refusal } from '@tests/peers/peer';
+import { createRefusal } from '@tests/peers/peer';
 import { HUB_MAC, sampleDevice } from '@tests/peers/sampleHome';
-import { until } from '@tests/peers/until';
+import { type SignedInApp, startSignedInApp } from '@tests/peers/signedInApp';
+import { waitUntil } from '@tests/peers/waitUntil';
 import { settings } from '@/platform/environment/settings';
 import { normaliseAutomation } from '@/store/automations/ruleForm';
-import { latestRecord } from '@/store/edits/sentChanges';
+import { getLatestRecord } from '@/store/edits/sentChanges';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import type { RuleRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
@@ -19,13 +19,13 @@ const { lamp, socket, dimmer } = sampleDevice;
 const turnOn = { command: 'OnOff', params: { on: true } };
 
 let cloud: FakeCloud;
-let app: LinkedApp;
+let app: SignedInApp;
 let connection: ConnectionManager;
 
 beforeEach(async () => {
   startFakeClock();
   cloud = await FakeCloud.start();
-  app = await linkApp(cloud);
+  app = await startSignedInApp(cloud);
   connection = app.connection;
 });
 afterEach(async () => {
@@ -52,7 +52,7 @@ describe('control', () => {
     void connection.controlDevices(lamp, turnOn).then((answer) => {
       result = answer;
     });
-    await until(() => app.state().homeStatus.devices[lamp].states?.OnOff.on);
+    await waitUntil(() => app.state().homeStatus.devices[lamp].states?.OnOff.on);
     await cloud.settle();
     await jest.advanceTimersByTimeAsync(1000);
     expect(result).toBeUndefined();
@@ -61,9 +61,9 @@ describe('control', () => {
   });
 
   test("a refused command shows the server's error message", async () => {
-    cloud.answer(API_TYPES.PUSH_CONFTROL, refusal(601, 'Low battery'));
+    cloud.answer(API_TYPES.PUSH_CONFTROL, createRefusal(601, 'Low battery'));
     const result = connection.controlDevices([lamp, socket], turnOn);
-    await until(() => banners().length);
+    await waitUntil(() => banners().length);
     await jest.advanceTimersByTimeAsync(2000);
     expect(await result).toMatchObject({ success: false, statusCode: 601 });
     expect(banners()[0].payload).toEqual([{ content: 'Low battery', type: 'error' }]);
@@ -78,7 +78,7 @@ describe('control', () => {
   test('a command that cannot be sent shows an error', async () => {
     await cloud.goOffline();
     void connection.controlDevices(lamp, turnOn);
-    await until(() => banners().length);
+    await waitUntil(() => banners().length);
     expect(banners()[0].payload).toMatchObject([{ content: commonStrings.statusCodes[998] }]);
   });
 
@@ -88,7 +88,7 @@ describe('control', () => {
 
     cloud.home.isReporting = false;
     const silent = connection.activeRules(['1']);
-    await until(() => cloud.sentTo(API_TYPES.PUSH_CONFTROL).length === 2);
+    await waitUntil(() => cloud.sentTo(API_TYPES.PUSH_CONFTROL).length === 2);
     await cloud.settle();
     await jest.advanceTimersByTimeAsync(30_000);
     expect(await silent).toMatchObject({ success: false, statusCode: 597 });
@@ -109,13 +109,13 @@ test('states fetched before a lamp was switched do not overwrite its new state',
   const release = cloud.hold(path, cloud.home.respond(path, all));
   const asked = cloud.sentTo(path).length;
   const read = connection.getStatusDevices();
-  await until(() => cloud.sentTo(path).length > asked);
+  await waitUntil(() => cloud.sentTo(path).length > asked);
   cloud.home.isReporting = true;
   cloud.home.change(lamp, { OnOff: { on: true } });
-  await until(() => isOn(lamp));
+  await waitUntil(() => isOn(lamp));
   release();
   await read;
-  await until(() => isOn(socket) !== before);
+  await waitUntil(() => isOn(socket) !== before);
   expect(isOn(lamp)).toBe(true);
 });
 
@@ -124,21 +124,21 @@ describe('configuration', () => {
 
   test('floors can be added, renamed without losing other fields, and deleted', async () => {
     await connection.addOrEditFloor([{ name: 'Attic' }, { floorid: '1', name: 'Downstairs' }]);
-    await until(() => floorNames().includes('Attic'));
+    await waitUntil(() => floorNames().includes('Attic'));
     expect(app.state().homeConfig.floors[0]).toEqual({ floorid: '1', name: 'Downstairs', order: 1 });
     await connection.deleteFloors(['2']);
-    await until(() => floorNames().length === 2);
+    await waitUntil(() => floorNames().length === 2);
     expect(floorNames()).toEqual(['Downstairs', 'Attic']);
   });
 
   test("a member's new permissions apply at once, unless the cloud refuses them", async () => {
     cloud.home.isReporting = false;
     const userid = 8;
-    const rights = () => latestRecord(app.state(), 'users', userid)?.devices;
+    const rights = () => getLatestRecord(app.state(), 'users', userid)?.devices;
     const before = rights();
     await connection.shareUser([{ userid, devices: [lamp, socket, dimmer] }]);
     expect(rights()).toEqual([lamp, socket, dimmer]);
-    cloud.answer(API_TYPES.PUSH_CONFIG, refusal(500));
+    cloud.answer(API_TYPES.PUSH_CONFIG, createRefusal(500));
     await connection.shareUser([{ userid, devices: [] }]);
     expect(rights()).toEqual([lamp, socket, dimmer]);
     expect(app.state().homeConfig.users.find((user) => user.userid === userid)?.devices).toEqual(before);
@@ -152,7 +152,7 @@ describe('configuration', () => {
       const output = { devid: dimmer, delay: 0, execution: turnOn };
       const others = { enable: 0, out: { ...opened.out, devices: [...(opened.out?.devices ?? []), output] } };
       cloud.home.edit('rules', [{ ruleid: opened.ruleid, ...others }]);
-      await until(() => Number(rule().enable) === 0);
+      await waitUntil(() => Number(rule().enable) === 0);
       cloud.home.isReporting = false;
       for (const edit of [{ name: 'Night' }, { iconkey: '3' }])
         await connection.addOrEditRule([{ ...opened, ...edit }], opened);
@@ -168,7 +168,7 @@ describe('configuration', () => {
       };
       const onHub = () => cloud.home.config.rules[1];
       cloud.home.edit('rules', [{ ruleid: rule().ruleid, ...unknown }]);
-      await until(() => rule().out?.devices?.[0].devid === dimmer);
+      await waitUntil(() => rule().out?.devices?.[0].devid === dimmer);
 
       const opened = rule();
       const notify = { notify_disabled: 1 as const };
@@ -182,7 +182,7 @@ describe('configuration', () => {
     test('adding a room to a scene keeps a room that another user has just added', async () => {
       const [opened] = app.state().homeConfig.rules;
       cloud.home.edit('rules', [{ ruleid: opened.ruleid, rooms: ['1', '2'] }]);
-      await until(() => app.state().homeConfig.rules[0] !== opened);
+      await waitUntil(() => app.state().homeConfig.rules[0] !== opened);
       await connection.addOrEditRule([{ ruleid: opened.ruleid, rooms: ['1', '3'] }], [opened]);
       expect(cloud.home.config.rules[0].rooms).toEqual(['1', '3', '2']);
     });
@@ -224,7 +224,7 @@ describe('configuration', () => {
       };
       cloud.home.edit('rules', [{ ruleid: '1', rooms: ['1', 'deleted'], out: { devices: outputs } }, alarm]);
       app.close();
-      app = await linkApp(cloud, { account: cloud[name] });
+      app = await startSignedInApp(cloud, { account: cloud[name] });
       const { addOrEditRule, addOrEditRemote } = app.connection;
       const onHub = (ruleid: string) => cloud.home.config.rules.find((rule) => rule.ruleid === ruleid);
       const [scene] = app.state().homeConfig.rules;
@@ -256,11 +256,11 @@ describe('configuration', () => {
     const [scene] = app.state().homeConfig.rules;
     const { ruleid: _, ...copy } = { ...scene, rooms: ['3'] };
     cloud.home.remove('rooms', ['3']);
-    await until(() => app.state().homeConfig.rooms.length === 3);
+    await waitUntil(() => app.state().homeConfig.rooms.length === 3);
     const { addOrEditRule } = connection;
     await addOrEditRule([{ ...scene, name: 'Sleep well', rooms: ['1', '3'] }], scene);
     await addOrEditRule([copy], copy);
-    const { ruleid } = await until(() => app.state().homeConfig.rules.at(3));
+    const { ruleid } = await waitUntil(() => app.state().homeConfig.rules.at(3));
     await addOrEditRule([{ ...copy, ruleid, name: 'Nap' }], copy);
     expect(cloud.home.config.rules).toMatchObject([
       { name: 'Sleep well', rooms: ['1'] },
@@ -272,7 +272,7 @@ describe('configuration', () => {
 
   test('a device cannot be put back into a deleted room', async () => {
     cloud.home.remove('rooms', ['1']);
-    await until(() => app.state().homeConfig.rooms.length === 3);
+    await waitUntil(() => app.state().homeConfig.rooms.length === 3);
     expect(await connection.updateInfoDevices([{ devid: lamp, roomid: '1' }])).toMatchObject({
       isGone: true,
     });
@@ -296,12 +296,12 @@ describe('configuration', () => {
 
   test('getCSAKey resolves to the key that the hub reports', async () => {
     const key = connection.getCSAKey(HUB_MAC);
-    await until(() => cloud.sentTo(API_TYPES.PUSH_CONFIG).length);
+    await waitUntil(() => cloud.sentTo(API_TYPES.PUSH_CONFIG).length);
     const report = { brigde_key: 'zwave', status: 1, value: { dskKey: '-11111' } };
     cloud.home.push('status', { cmd: 'status', objects: [{ type: 'learn_mode', data: [report] }] });
     expect(await key).toEqual({ success: true, data: report });
 
-    cloud.answer(API_TYPES.PUSH_CONFIG, refusal(500));
+    cloud.answer(API_TYPES.PUSH_CONFIG, createRefusal(500));
     expect(await connection.getCSAKey(HUB_MAC)).toEqual({ success: false });
   });
 });
@@ -309,13 +309,13 @@ describe('configuration', () => {
 test('a lamp can be switched through the hub while the cloud is offline', async () => {
   app.close();
   const hub = await FakeHub.start(cloud.home);
-  app = await linkApp(cloud, { typeConnection: 'auto' });
+  app = await startSignedInApp(cloud, { typeConnection: 'auto' });
   await app.connection.shareUser([{ userid: 8, user_type: 2 }]);
   expect(cloud.sentTo(API_TYPES.PUSH_CONFIG)).toHaveLength(1);
 
   await cloud.goOffline();
   void app.connection.controlDevices(lamp, turnOn);
-  await until(() => app.state().homeStatus.devices[lamp].states?.OnOff.on);
+  await waitUntil(() => app.state().homeStatus.devices[lamp].states?.OnOff.on);
   app.close();
   await hub.stop();
 });

@@ -1,10 +1,10 @@
 import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeCloud } from '@tests/peers/fakeCloud';
 import { FakeHub } from '@tests/peers/fakeHub';
-import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
-import { NO_RESPONSE, ok, refusal } from '@tests/peers/peer';
+import { createRefusal, NO_RESPONSE, ok } from '@tests/peers/peer';
 import { HUB_MAC, sampleDevice } from '@tests/peers/sampleHome';
-import { until } from '@tests/peers/until';
+import { type SignedInApp, startSignedInApp } from '@tests/peers/signedInApp';
+import { waitUntil } from '@tests/peers/waitUntil';
 import { runWithLoading } from '@/handles/feedback';
 import { overlays } from '@/handles/overlays';
 import { configProject } from '@/platform/environment/brand';
@@ -16,11 +16,11 @@ import { commonStrings, groupStrings } from '@/strings';
 const { PUSH_CONFIG, PUSH_CONFTROL, GET_LIST_HOME, EDIT_HOME } = API_TYPES;
 
 let cloud: FakeCloud;
-let app: LinkedApp;
+let app: SignedInApp;
 
 beforeEach(async () => {
   cloud = await FakeCloud.start();
-  app = await linkApp(cloud);
+  app = await startSignedInApp(cloud);
 });
 afterEach(async () => {
   stopFakeClock();
@@ -60,7 +60,7 @@ test('a request without a response times out and shows an error banner', async (
   const release = cloud.hold(PUSH_CONFIG);
   startFakeClock();
   const floor = addFloor();
-  await until(lastReqid);
+  await waitUntil(lastReqid);
   const late = lastReqid();
   await jest.advanceTimersByTimeAsync(30_000);
   const timeout = { success: false, statusCode: 597, message: 'Request timeout' };
@@ -82,7 +82,7 @@ describe('a configuration change resolves before the HTTP response', () => {
   ])('when the event "%s" arrives with %j', async (event, payload, expected) => {
     cloud.answer(PUSH_CONFIG, NO_RESPONSE);
     const floor = addFloor();
-    await until(lastReqid);
+    await waitUntil(lastReqid);
     pushToHome(event, { ...payload, reqid: lastReqid() });
     expect(await floor).toMatchObject(expected);
     expect(banners()).toHaveLength(expected.success ? 0 : 1);
@@ -105,7 +105,7 @@ test('a change whose report is missing is fetched after eight seconds', async ()
   await cloud.settle();
   expect(app.state().homeConfig.floors.some(isAttic)).toBe(false);
   await jest.advanceTimersByTimeAsync(100);
-  await until(() => app.state().homeConfig.floors.some(isAttic));
+  await waitUntil(() => app.state().homeConfig.floors.some(isAttic));
 
   cloud.home.isReporting = true;
   await addFloor();
@@ -117,20 +117,20 @@ test('a change whose report is missing is fetched after eight seconds', async ()
 });
 
 test('a command succeeds if the hub reports it, even if the HTTP response is a refusal', async () => {
-  cloud.answer(PUSH_CONFTROL, refusal(500, 'Busy'));
+  cloud.answer(PUSH_CONFTROL, createRefusal(500, 'Busy'));
   const control = app.connection.POST(PUSH_CONFTROL, { homeid: 95, payload: { cmd: 'set' } }, token());
-  await until(() => banners().length);
+  await waitUntil(() => banners().length);
   const [{ payload }] = cloud.sentTo(PUSH_CONFTROL);
   pushToHome('status', { cmd: 'status', objects: [], reqid: payload.reqid });
   expect(await control).toMatchObject({ success: true, data: { reqid: payload.reqid } });
 });
 
 test('refused requests report an expired token or lost access to the home', async () => {
-  cloud.answer(EDIT_HOME, refusal(401), 1);
+  cloud.answer(EDIT_HOME, createRefusal(401), 1);
   await editHome();
   expect(app.actions.at(-1)?.type).toBe('TOKEN_EXPIRED');
 
-  cloud.answer(EDIT_HOME, refusal(402), 1);
+  cloud.answer(EDIT_HOME, createRefusal(402), 1);
   await editHome();
   expect(app.actions.at(-1)?.type).toBe('user-change-permission');
   expect(await app.connection._localData.restoreHomes(7, 95)).toEqual({});
@@ -155,8 +155,8 @@ test('a self-signed certificate is accepted from a hub, but not from the cloud',
 test.each([401, 402])('a refusal with status %s from a hub does not sign the user out', async (code) => {
   app.close();
   const hub = await FakeHub.start(cloud.home);
-  app = await linkApp(cloud, { typeConnection: 'auto' });
-  for (const path of [PUSH_CONFTROL, PUSH_CONFIG]) hub.answer(path, refusal(code));
+  app = await startSignedInApp(cloud, { typeConnection: 'auto' });
+  for (const path of [PUSH_CONFTROL, PUSH_CONFIG]) hub.answer(path, createRefusal(code));
   expect(
     await app.connection.controlDevices(sampleDevice.lamp, { command: 'OnOff', params: { on: true } }),
   ).toMatchObject({
@@ -195,9 +195,9 @@ describe('a failure is shown once', () => {
       show() {},
       hide() {},
     };
-    cloud.answer(path, refusal(500), 1);
+    cloud.answer(path, createRefusal(500), 1);
     await runWithLoading(ask, { failed: 'Not saved' });
-    cloud.answer(path, refusal(500, 'Busy'), 1);
+    cloud.answer(path, createRefusal(500, 'Busy'), 1);
     await runWithLoading(ask);
     await cloud.goOffline();
     await runWithLoading(ask);
@@ -221,9 +221,9 @@ describe('a failure is shown once', () => {
       groupStrings.updateOrderRoomFalse,
     ],
   ])('for a new order of %s that is refused or not delivered', async (_list, ask, failed) => {
-    cloud.answer(PUSH_CONFIG, refusal(500), 1);
+    cloud.answer(PUSH_CONFIG, createRefusal(500), 1);
     await ask();
-    cloud.answer(PUSH_CONFIG, refusal(500, 'Busy'), 1);
+    cloud.answer(PUSH_CONFIG, createRefusal(500, 'Busy'), 1);
     await ask();
     await cloud.goOffline();
     await ask();
@@ -233,9 +233,9 @@ describe('a failure is shown once', () => {
   test('for a refused command that the hub never reports', async () => {
     startFakeClock();
     cloud.home.isReporting = false;
-    cloud.answer(PUSH_CONFTROL, refusal(500));
+    cloud.answer(PUSH_CONFTROL, createRefusal(500));
     const silent = control(false)();
-    await until(() => banners().length);
+    await waitUntil(() => banners().length);
     await jest.advanceTimersByTimeAsync(30_000);
     expect(await silent).toMatchObject({ success: false });
     expect(banners()).toEqual([{ content: requestFailed, type: 'error' }]);
@@ -244,9 +244,9 @@ describe('a failure is shown once', () => {
 
 test('losing access to the previous home does not close the selected home', async () => {
   const forget = jest.spyOn(app.connection._localData, 'deleteHomeStore');
-  const release = cloud.hold(EDIT_HOME, refusal(402));
+  const release = cloud.hold(EDIT_HOME, createRefusal(402));
   const answer = editHome();
-  await until(() => cloud.sentTo(EDIT_HOME).length);
+  await waitUntil(() => cloud.sentTo(EDIT_HOME).length);
   app.connection._curentHomeId = 96;
   release();
   await answer;
@@ -258,9 +258,9 @@ test.each([
   ['opening another home', () => Object.assign(app.connection, { _curentHomeId: 96 })],
   ['signing out', () => app.store.dispatch(logOut())],
 ])('a failure is not shown after %s', async (_case, leave) => {
-  const release = cloud.hold(EDIT_HOME, refusal(500, 'Busy'));
+  const release = cloud.hold(EDIT_HOME, createRefusal(500, 'Busy'));
   const answer = editHome();
-  await until(() => cloud.sentTo(EDIT_HOME).length);
+  await waitUntil(() => cloud.sentTo(EDIT_HOME).length);
   leave();
   release();
   expect(await answer).toMatchObject({ success: false });
@@ -270,7 +270,7 @@ test.each([
 test('requests go to the cloud after the hub has disconnected', async () => {
   app.close();
   const hub = await FakeHub.start(cloud.home);
-  app = await linkApp(cloud, { typeConnection: 'auto' });
+  app = await startSignedInApp(cloud, { typeConnection: 'auto' });
   const body = { homeid: 95, payload: { cmd: 'set', objects: [] } };
   const control = () =>
     app.connection.POST(PUSH_CONFTROL, body, app.connection._getToken(PUSH_CONFTROL), {
@@ -278,19 +278,19 @@ test('requests go to the cloud after the hub has disconnected', async () => {
     });
   hub.answer(PUSH_CONFTROL, NO_RESPONSE);
   const lost = control();
-  await until(() => hub.sentTo(PUSH_CONFTROL).length);
+  await waitUntil(() => hub.sentTo(PUSH_CONFTROL).length);
   expect(cloud.sentTo(PUSH_CONFTROL)).toEqual([]);
 
   await hub.goOffline();
   expect(await lost).toMatchObject({ success: false, statusCode: 597 });
-  await until(() => !app.connection._isConnectedSocketLocal);
+  await waitUntil(() => !app.connection._isConnectedSocketLocal);
   expect(await control()).toMatchObject({ success: true });
   expect(cloud.sentTo(PUSH_CONFTROL)).toHaveLength(1);
   expect(app.state().homeStatus.socket_local).toBe(false);
 
   hub.answer(PUSH_CONFTROL, ok());
   await hub.goOnline();
-  await until(() => app.connection._isConnectedSocketLocal);
+  await waitUntil(() => app.connection._isConnectedSocketLocal);
   app.connection.disconnectSoketLocal();
   await hub.stop();
 });

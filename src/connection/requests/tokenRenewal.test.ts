@@ -1,19 +1,19 @@
 import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeCloud } from '@tests/peers/fakeCloud';
 import { FakeHub } from '@tests/peers/fakeHub';
-import { type LinkedApp, linkApp } from '@tests/peers/linkedApp';
-import { HANG_UP, refusal } from '@tests/peers/peer';
-import { until } from '@tests/peers/until';
+import { createRefusal, HANG_UP } from '@tests/peers/peer';
+import { type SignedInApp, startSignedInApp } from '@tests/peers/signedInApp';
+import { waitUntil } from '@tests/peers/waitUntil';
 import * as authActions from '@/store/actions/authActions';
 import { changeTypeConnection, rememberAccount } from '@/store/actions/configActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
 
 let cloud: FakeCloud;
-let app: LinkedApp;
+let app: SignedInApp;
 
 beforeEach(async () => {
   cloud = await FakeCloud.start();
-  app = await linkApp(cloud);
+  app = await startSignedInApp(cloud);
 });
 afterEach(async () => {
   stopFakeClock();
@@ -74,10 +74,10 @@ test('requests wait for a slow sign-in instead of failing', async () => {
   expireToken();
   const release = cloud.hold(API_TYPES.LOGIN);
   const answers = Promise.all([1, 2].map(() => app.connection.getListHome()));
-  await until(() => signIns().length);
+  await waitUntil(() => signIns().length);
   await jest.advanceTimersByTimeAsync(3500);
   release();
-  await until(() => app.state().config.token === app.connection._currentTokenServer);
+  await waitUntil(() => app.state().config.token === app.connection._currentTokenServer);
   await jest.advanceTimersByTimeAsync(1000);
   expect((await answers).map(({ success }) => success)).toEqual([true, true]);
   expect(reports()).toEqual([]);
@@ -88,9 +88,9 @@ test('a request waiting for the sign-in goes to the cloud even if the hub connec
   expireToken();
   const release = cloud.hold(API_TYPES.LOGIN);
   const statuses = app.connection.getStatusDevices();
-  await until(() => signIns().length);
+  await waitUntil(() => signIns().length);
   app.store.dispatch(changeTypeConnection('auto'));
-  await until(() => app.connection._isConnectedSocketLocal);
+  await waitUntil(() => app.connection._isConnectedSocketLocal);
   release();
   expect(await statuses).toMatchObject({ success: true });
   expect(reports()).toEqual([]);
@@ -99,9 +99,9 @@ test('a request waiting for the sign-in goes to the cloud even if the hub connec
 });
 
 test('a request refused because of an old token is repeated with the new token', async () => {
-  const release = cloud.hold(API_TYPES.GET_USER_INFOR, refusal(401));
+  const release = cloud.hold(API_TYPES.GET_USER_INFOR, createRefusal(401));
   const late = app.connection.getUserInfo();
-  await until(() => cloud.requests.at(-1)?.path === API_TYPES.GET_USER_INFOR);
+  await waitUntil(() => cloud.requests.at(-1)?.path === API_TYPES.GET_USER_INFOR);
   app.connection._currentTimeExpired = 1;
   expect(await app.connection.getListHome()).toMatchObject({ success: true });
   release();
@@ -130,7 +130,7 @@ test('a sign-in that finishes after the user has signed out is ignored', async (
   expireToken();
   const release = cloud.hold(API_TYPES.LOGIN);
   const request = app.connection.getListHome();
-  await until(() => signIns().length);
+  await waitUntil(() => signIns().length);
   app.store.dispatch(authActions.logOut());
   release();
   await request;
@@ -143,7 +143,7 @@ test('a waiting request is not sent with the token of the next user', async () =
   expireToken();
   const release = cloud.hold(API_TYPES.LOGIN);
   const requests = [app.connection.getListHome(), app.connection.getUserInfo()];
-  await until(() => signIns().length);
+  await waitUntil(() => signIns().length);
   app.store.dispatch(authActions.logOut());
   const { email, password } = cloud.ben;
   const token = cloud.signIn(cloud.ben);
@@ -158,7 +158,7 @@ test('signing out during a password change does not sign the user in again', asy
   cloud.anna.password = 'new-secret';
   const release = cloud.hold(API_TYPES.LOGIN);
   app.connection.userChangePassword('new-secret');
-  await until(() => signIns().length);
+  await waitUntil(() => signIns().length);
   app.store.dispatch(authActions.logOut());
   release();
   await cloud.settle();
@@ -172,7 +172,7 @@ test("the cloud's notice of the user's own password change is ignored for five s
   const notice = { homeid: 95, payload: { cmd: 'change_password', objects: [] } };
   cloud.anna.password = 'new-secret';
   app.connection.userChangePassword('new-secret');
-  await until(() => app.state().config.user.password === 'new-secret');
+  await waitUntil(() => app.state().config.user.password === 'new-secret');
   app.connection.onSystem(notice);
   expect(reports()).toEqual([]);
 
@@ -192,7 +192,7 @@ test("the cloud's notice of a password change is ignored while the app changes t
   const notice = { homeid: 95, payload: { cmd: 'change_password', objects: [] } };
   const release = cloud.hold(API_TYPES.CHANGE_PASSOWRD);
   const answer = change(password);
-  await until(() => cloud.sentTo(API_TYPES.CHANGE_PASSOWRD).length);
+  await waitUntil(() => cloud.sentTo(API_TYPES.CHANGE_PASSOWRD).length);
   app.connection.onSystem(notice);
   release();
   expect(await answer).toMatchObject({ success: true });
@@ -217,6 +217,6 @@ test('a password change keeps the session of a user without "Remember me"', asyn
 test('reports a changed password if the sign-in after a password change fails', async () => {
   startFakeClock();
   app.connection.userChangePassword('not the one');
-  await until(() => reports().length);
+  await waitUntil(() => reports().length);
   expect(reports()).toEqual(['ON_SYSTEM_USER_CHANGE_PASSWORD']);
 });

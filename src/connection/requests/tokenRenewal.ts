@@ -1,4 +1,4 @@
-import { otherTabs } from '@/platform/storage/otherTabs';
+import { browserTabs } from '@/platform/storage/browserTabs';
 import * as authActions from '@/store/actions/authActions';
 import { actionTypes } from '@/store/actionTypes';
 import { decodeToken } from '@/store/services/token';
@@ -13,7 +13,7 @@ const OWN_PASSWORD_CHANGE_MS = 5000;
  * shared storage a moment later, and the user needn't sign in again.
  */
 export async function checkPassword(manager: Manager, homeid: Id | undefined): Promise<void> {
-  if (otherTabs.isStorageShared) {
+  if (browserTabs.isStorageShared) {
     await new Promise((resolve) => setTimeout(resolve, OWN_PASSWORD_CHANGE_MS));
     const { email, phonenumber, password } = manager.getStore().getState().config.user;
     const loginName = email || phonenumber;

@@ -15,7 +15,7 @@ const HUES = [
 const MIN_COLOUR_SATURATION = 15;
 
 /** Returns the name of a colour ("#rrggbb"), for screen readers. */
-export function colorName(color: string): string {
+export function getColorName(color: string): string {
   const { h, s, v } = hex2Hsv(color);
   if (v === 0) return deviceStrings.black;
   if (s < MIN_COLOUR_SATURATION) return deviceStrings.white;

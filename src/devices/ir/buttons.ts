@@ -1,4 +1,4 @@
-import { deviceText, type TextKey } from '../deviceTexts';
+import { getDeviceText, type TextKey } from '../deviceTexts';
 import { getOwnValue } from '../keyTable';
 import {
   IR_ID_AIR,
@@ -66,7 +66,7 @@ const TV_BUTTONS: readonly TvButton[] = [
 
 function findTvButton(remote: typeof LEARNED_TV | typeof TV | typeof SET_TOP_BOX, id: unknown): IrButtonInfo {
   const [icon, text] = TV_BUTTONS.find((button) => button[remote] === id) ?? TV_BUTTONS[0];
-  return { icon, name: '', displayName: deviceText(text) };
+  return { icon, name: '', displayName: getDeviceText(text) };
 }
 
 export const irGetIconAndNameTV = (buttonId: unknown): IrButtonInfo => findTvButton(LEARNED_TV, buttonId);
@@ -94,7 +94,7 @@ const FAN_BUTTONS: readonly FanButton[] = [
 
 function findFanButton(remote: typeof LEARNED_FAN | typeof FAN, id: unknown): IrButtonInfo {
   const [icon, name, text] = FAN_BUTTONS.find((button) => button[remote] === id) ?? FAN_BUTTONS[0];
-  return { icon, name, displayName: deviceText(text) };
+  return { icon, name, displayName: getDeviceText(text) };
 }
 
 export const irGetIconAndNameFan = (buttonId: unknown): IrButtonInfo => findFanButton(LEARNED_FAN, buttonId);
@@ -106,7 +106,7 @@ export function irGetIconAndNameAir(buttonId: unknown): IrButtonInfo {
   return {
     icon: 'icon-ir-tv-volume-up',
     name: isOff ? 'Off' : 'On',
-    displayName: deviceText(isOff ? 'irOff' : 'irOn'),
+    displayName: getDeviceText(isOff ? 'irOff' : 'irOn'),
   };
 }
 

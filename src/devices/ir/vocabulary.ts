@@ -1,4 +1,4 @@
-import { keyTable } from '../keyTable';
+import { createKeyTable } from '../keyTable';
 
 /** Separates the remote's id from the button's id in the key of a learned command. */
 export const IR_PREFIX_KEY = '__buttonId__';
@@ -12,7 +12,7 @@ export const IR_TYPE = {
   REMOTE_AMPLY2: '5',
 } as const;
 
-export const IR_ID_TV = keyTable(
+export const IR_ID_TV = createKeyTable(
   'tv_power',
   'tv_input',
   'tv_vol_up',
@@ -43,9 +43,9 @@ export const IR_ID_TV = keyTable(
   'tv_enter',
 );
 
-export const IR_ID_FAN = keyTable('fan_onOff', 'fan_timer', 'fan_swing', 'fan_auto', 'fan_speed');
+export const IR_ID_FAN = createKeyTable('fan_onOff', 'fan_timer', 'fan_swing', 'fan_auto', 'fan_speed');
 
-export const IR_ID_AIR = keyTable(
+export const IR_ID_AIR = createKeyTable(
   'air_on',
   'air_off',
   'air_btn1',
@@ -62,7 +62,7 @@ export const IR_FAN_MODE = { auto: 'AUTO', low: 'LOW', mid: 'MID', high: 'HIGH' 
 export const IR_SWING_MODE = { auto: 'AUTO', low: 'LOW', mid: 'MID', high: 'HIGH' } as const;
 
 /** Kinds of remotes built from the code library. */
-export const IRV2_ALL_TYPE = keyTable(
+export const IRV2_ALL_TYPE = createKeyTable(
   'IR_AC',
   'IR_CAMERA',
   'IR_DVD',
@@ -84,7 +84,7 @@ export const IRV2_TYPE = [
   { key: 'IR_TV', text: 'ic-zw-tv', icon: 'icon-ir2-tv' },
 ] as const;
 
-export const IRV2_ID_TV = keyTable(
+export const IRV2_ID_TV = createKeyTable(
   'power',
   'source',
   'volume_up',
@@ -114,7 +114,7 @@ export const IRV2_ID_TV = keyTable(
   'enter',
 );
 
-export const IRV2_ID_STB = keyTable(
+export const IRV2_ID_STB = createKeyTable(
   'back',
   'channel_down',
   'channel_up',
@@ -146,6 +146,6 @@ export const IRV2_ID_STB = keyTable(
   'volume_up',
 );
 
-export const IRV2_ID_FAN = keyTable('auto', 'on_off', 'speed', 'swing', 'timer');
+export const IRV2_ID_FAN = createKeyTable('auto', 'on_off', 'speed', 'swing', 'timer');
 
-export const IRV2_ID_AIR = keyTable('on_off', 'temp_up', 'temp_down', 'mode', 'fan', 'swing');
+export const IRV2_ID_AIR = createKeyTable('on_off', 'temp_up', 'temp_down', 'mode', 'fan', 'swing');

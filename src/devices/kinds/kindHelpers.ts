@@ -1,7 +1,7 @@
 import type { DeviceCommand, States } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { type DeviceLike, type Fields, getTraitFields, isMissing, type StatesLike } from '../deviceLike';
-import { deviceText, type TextKey } from '../deviceTexts';
+import { getDeviceText, type TextKey } from '../deviceTexts';
 import { DEVICE_TRAIT, REAL_TYPE_DEVICE } from '../vocabulary';
 import type { StatusChoice, ToExecution, ToStates } from './kind';
 
@@ -25,25 +25,30 @@ export const createStatusChoice = (title: string, command: string, params: Field
   execution: createStep(command, params),
 });
 
-export const booleanChoices = (on: TextKey, off: TextKey, trait: string, field: string): StatusChoice[] => [
-  createStatusChoice(deviceText(on), trait, { [field]: true }),
-  createStatusChoice(deviceText(off), trait, { [field]: false }),
+export const createBooleanChoices = (
+  on: TextKey,
+  off: TextKey,
+  trait: string,
+  field: string,
+): StatusChoice[] => [
+  createStatusChoice(getDeviceText(on), trait, { [field]: true }),
+  createStatusChoice(getDeviceText(off), trait, { [field]: false }),
 ];
 
-export const onOffChoices = () => booleanChoices('statusOn', 'statusOff', OnOff, 'on');
+export const onOffChoices = () => createBooleanChoices('statusOn', 'statusOff', OnOff, 'on');
 
-export const booleanText = (value: unknown, trueText: TextKey, falseText: TextKey) =>
-  isMissing(value) ? undefined : deviceText(value ? trueText : falseText);
+export const getBooleanText = (value: unknown, trueText: TextKey, falseText: TextKey) =>
+  isMissing(value) ? undefined : getDeviceText(value ? trueText : falseText);
 
 export const switchStatus = (states: StatesLike) =>
-  booleanText(getTraitFields(states, OnOff)?.on, 'statusOn', 'statusOff');
+  getBooleanText(getTraitFields(states, OnOff)?.on, 'statusOn', 'statusOff');
 
 /** Temperatures in this app are written with the ring "˚" (U+02DA), not with the degree sign. */
 export const CELSIUS = '˚C';
 
 export const withUnit = (value: unknown, unit: string) => (isMissing(value) ? undefined : `${value}${unit}`);
 
-export const levelStatus = (level: unknown) =>
+export const getLevelStatus = (level: unknown) =>
   isMissing(level) ? undefined : `${deviceStrings.levelTitle} ${level}`;
 
 interface LevelBehaviour {

@@ -1,4 +1,4 @@
-import { deviceText, type TextKey } from '../deviceTexts';
+import { getDeviceText, type TextKey } from '../deviceTexts';
 import { getOwnValue } from '../keyTable';
 
 const TEXTS: Readonly<Record<string, TextKey>> = {
@@ -17,7 +17,7 @@ const TEXTS: Readonly<Record<string, TextKey>> = {
 };
 
 /** Translates a code for an air conditioner's mode, speed or swing, such as "dry". Unknown codes stay unchanged. */
-export function airConditionerText(name: string): string {
+export function getAirConditionerText(name: string): string {
   const text = getOwnValue(TEXTS, name.toLowerCase());
-  return text ? deviceText(text) : name;
+  return text ? getDeviceText(text) : name;
 }

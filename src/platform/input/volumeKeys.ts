@@ -30,8 +30,8 @@ export const onVolumeKey: OnVolumeKey = (listener) => {
     if (lastVolume !== undefined && !isAway) listener(volume > lastVolume ? 'UP' : 'DOWN');
     lastVolume = volume;
   });
-  // iPhones report the volume only during an audio session. A playing video has its own session, which ends with it. The
-  // session that `enable` opens would mute the video in silent mode, so it has to wait for the end of the video's.
+  // iPhones report the volume only during an audio session. A playing video has its own session, which ends with it.
+  // The session that `enable` opens would mute the video in silent mode, so it is opened after the video has stopped.
   let timer: ReturnType<typeof setTimeout>;
   const openSession = () => {
     clearTimeout(timer);

@@ -13,7 +13,7 @@ export function HomeMap({ ref, start, position, onMoveEnd }: HomeMapProps) {
   const frame = useRef<View>(null);
   const map = useRef<LeafletMap>(undefined);
   const dot = useRef<CircleMarker>(undefined);
-  const newest = useLatestRef({ start, onMoveEnd });
+  const latestProps = useLatestRef({ start, onMoveEnd });
 
   useImperativeHandle(ref, () => ({
     moveTo: (center, durationMs = 0) =>
@@ -29,9 +29,9 @@ export function HomeMap({ ref, start, position, onMoveEnd }: HomeMapProps) {
       tileLayer(settings.mapTilesUrl, { attribution: settings.mapTilesCredit }).addTo(leafletMap);
     leafletMap.on('moveend', () => {
       const { lat, lng } = leafletMap.getCenter().wrap();
-      newest.current.onMoveEnd({ latitude: lat, longitude: lng });
+      latestProps.current.onMoveEnd({ latitude: lat, longitude: lng });
     });
-    leafletMap.fitBounds(toBounds(newest.current.start));
+    leafletMap.fitBounds(toBounds(latestProps.current.start));
     return () => void leafletMap.remove();
   }, []);
 

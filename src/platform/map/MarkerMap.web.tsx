@@ -19,7 +19,7 @@ export function MarkerMap({
   const frame = useRef<View>(null);
   const [map, setMap] = useState<LeafletMap>();
   const [, redraw] = useState(0);
-  const newest = useLatestRef({ start, onRegionChange });
+  const latestProps = useLatestRef({ start, onRegionChange });
 
   useEffect(() => {
     addMapStyles();
@@ -32,7 +32,7 @@ export function MarkerMap({
     leafletMap.attributionControl.setPrefix(false);
     if (settings.mapTilesUrl)
       tileLayer(settings.mapTilesUrl, { attribution: settings.mapTilesCredit }).addTo(leafletMap);
-    const { latitude, longitude, latitudeDelta, longitudeDelta } = newest.current.start;
+    const { latitude, longitude, latitudeDelta, longitudeDelta } = latestProps.current.start;
     leafletMap.fitBounds([
       [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
       [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
@@ -41,7 +41,7 @@ export function MarkerMap({
       redraw((count) => count + 1);
       const center = leafletMap.getCenter().wrap();
       const bounds = leafletMap.getBounds();
-      newest.current.onRegionChange?.({
+      latestProps.current.onRegionChange?.({
         latitude: center.lat,
         longitude: center.lng,
         latitudeDelta: bounds.getNorth() - bounds.getSouth(),

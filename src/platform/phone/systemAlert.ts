@@ -1,4 +1,4 @@
 import { Alert } from 'react-native';
 import type { SystemAlert } from './systemAlert.types';
 
-export const systemAlert: SystemAlert = (title, message, buttons) => Alert.alert(title, message, buttons);
+export const showSystemAlert: SystemAlert = (title, message, buttons) => Alert.alert(title, message, buttons);

@@ -1,6 +1,6 @@
 import type { SystemAlert } from './systemAlert.types';
 
-export const systemAlert: SystemAlert = (title, message, buttons) => {
+export const showSystemAlert: SystemAlert = (title, message, buttons) => {
   const dialog = document.createElement('dialog');
   dialog.setAttribute('aria-label', title);
   dialog.style.cssText =

@@ -47,7 +47,7 @@ export const keyValueStore = {
    * Sets the callback that makes room when the store is full. The callback resolves to whether it has deleted
    * something. If so, the write is retried.
    */
-  whenFull(callback: () => Promise<boolean>): void {
+  setFreeSpaceCallback(callback: () => Promise<boolean>): void {
     freeSpace = callback;
   },
 };

@@ -2,9 +2,9 @@ import { type RefObject, useInsertionEffect, useRef } from 'react';
 
 /** Returns a ref to the value of the last render, for timers, listeners and gestures that outlive a render. */
 export function useLatestRef<Value>(value: Value): Readonly<RefObject<Value>> {
-  const newest = useRef(value);
+  const latest = useRef(value);
   useInsertionEffect(() => {
-    newest.current = value;
+    latest.current = value;
   });
-  return newest;
+  return latest;
 }

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { connection } from '@/connection';
 import { hasSucceeded, runWithLoading } from '@/handles/feedback';
 import { deepCopy } from '@/store/automations/ruleForm';
-import { latestRecord } from '@/store/edits/sentChanges';
+import { getLatestRecord } from '@/store/edits/sentChanges';
 import { useAppStore, useCanEdit } from '@/store/hooks';
 import { searchHasText } from '@/store/services/searchHelpers';
 import type { RuleRecord } from '@/store/types';
@@ -53,7 +53,7 @@ export function AutomationList({
   const copy = () => {
     if (!itemToCopy) return;
     const { ruleid, ...record } = deepCopy(
-      latestRecord(store.getState(), 'rules', itemToCopy.ruleid) ?? itemToCopy,
+      getLatestRecord(store.getState(), 'rules', itemToCopy.ruleid) ?? itemToCopy,
     );
     onCopy(record);
   };
@@ -74,7 +74,7 @@ export function AutomationList({
     <>
       <SwipeList
         items={items.filter(({ name }) => searchHasText(name, search))}
-        keyOf={({ ruleid }) => String(ruleid)}
+        getKey={({ ruleid }) => String(ruleid)}
         header={
           items.length > MAX_ITEMS_WITHOUT_SEARCH || search ? (
             <SearchInput
@@ -93,7 +93,7 @@ export function AutomationList({
             <EmptyListMessage text={emptyText} canAdd={canEdit} />
           )
         }
-        actionOf={canEdit ? getSwitchAction : undefined}
+        getAction={canEdit ? getSwitchAction : undefined}
       />
       <ActionSheet
         ref={copySheet}

@@ -55,7 +55,7 @@ export function CameraList() {
     >
       <SwipeList
         items={cameras}
-        keyOf={({ camid }) => String(camid)}
+        getKey={({ camid }) => String(camid)}
         renderItem={(camera) => (
           <FormRow
             leftIconName={isEditing ? 'more-horiz' : undefined}
@@ -64,7 +64,7 @@ export function CameraList() {
           />
         )}
         empty={<EmptyListMessage text={emptyStrings.cameras} canAdd={canEdit} />}
-        actionOf={mayEditNow ? getDeleteAction : undefined}
+        getAction={mayEditNow ? getDeleteAction : undefined}
       />
     </EditorScreen>
   );

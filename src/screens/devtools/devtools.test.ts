@@ -1,4 +1,4 @@
-import { phoneWithCloud } from '@tests/peers/runningApp';
+import { setUpPhoneWithCloud } from '@tests/peers/runningApp';
 import { HUB_MAC } from '@tests/peers/sampleHome';
 import { connection } from '@/connection';
 import type { DeviceRecord, RuleRecord } from '@/store/types';
@@ -8,7 +8,7 @@ import { applyTemplate } from './template/applyTemplate';
 import { deleteHomeConfig } from './template/deleteHomeConfig';
 import { sortByJoinOrder } from './template/joinOrder';
 
-const phone = phoneWithCloud();
+const phone = setUpPhoneWithCloud();
 const template = TEMPLATES[0];
 
 /** Returns the devices of five panels, which have five endpoints each. The newest device comes first. */

@@ -1,11 +1,11 @@
 import { StyleSheet, Text } from 'react-native';
 import { groupStrings } from '@/strings';
-import { stringTable } from '@/strings/stringTable';
+import { createStringTable } from '@/strings/stringTable';
 import { uiStrings } from '@/ui/uiStrings';
 import { colours } from './kit/colours';
 import { EngineerPage, HeaderButton } from './kit/EngineerPage';
 
-const texts = stringTable({
+const texts = createStringTable({
   rules: ['Rules', 'Rule'],
   scenes: ['Scenes', 'Cảnh'],
   schedules: ['Schedules', 'Lịch'],

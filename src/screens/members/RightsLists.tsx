@@ -29,7 +29,7 @@ function RightsList({ items, emptyText, renderRow, ruleids, onToggle }: RightsLi
   return (
     <SwipeList
       items={items}
-      keyOf={keyOf}
+      getKey={keyOf}
       renderItem={(item) => {
         const isChosen = chosen.has(keyOf(item));
         return renderRow(item, isChosen, () => onToggle(item.ruleid, !isChosen));

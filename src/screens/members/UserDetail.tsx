@@ -4,10 +4,10 @@ import { connection } from '@/connection';
 import { hasSucceeded, runWithLoading, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { updates } from '@/platform/updates';
-import { latestRecord } from '@/store/edits/sentChanges';
+import { getLatestRecord } from '@/store/edits/sentChanges';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { getAccessExpiry, ROLE, USER_TYPE } from '@/store/roles';
-import { findMember, isCurrentPassword, signedInUserId } from '@/store/selectors/memberSelectors';
+import { findMember, isCurrentPassword, selectSignedInUserId } from '@/store/selectors/memberSelectors';
 import type { HomeUser, Id } from '@/store/types';
 import { userStrings } from '@/strings';
 import { ButtonOverlay, DeleteButton, EditorScreen, FormRow, Row, RowGroup } from '@/ui';
@@ -19,7 +19,7 @@ import type { MemberType } from './SelectTypeUser';
 /** Details of a member, whom an administrator can change, remove and restore here. */
 export function UserDetail({ userid }: { userid?: Id }) {
   const user = useAppSelector(({ homeConfig }) => findMember(homeConfig.users, userid));
-  const ownId = useAppSelector(signedInUserId);
+  const ownId = useAppSelector(selectSignedInUserId);
   const store = useAppStore();
   const homeName = useAppSelector(({ homeStatus }) => homeStatus.home_name);
   const isMissing = useRef(!user).current;
@@ -50,7 +50,7 @@ export function UserDetail({ userid }: { userid?: Id }) {
           {...locked}
           leftTitle={userStrings.type}
           rightTitle={getTypeText(user)}
-          onPress={() => openTypePicker(latestRecord(store.getState(), 'users', user.userid) ?? user)}
+          onPress={() => openTypePicker(getLatestRecord(store.getState(), 'users', user.userid) ?? user)}
         />
         <FormRow
           {...locked}

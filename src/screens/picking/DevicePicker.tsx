@@ -5,7 +5,7 @@ import { groupByRoom } from '@/cards/tile/groupByRoom';
 import { TileSections } from '@/cards/tile/TileGrid';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { showMessage } from '@/handles/feedback';
-import { deviceKey } from '@/store/automations/outputActions';
+import { getDeviceKey } from '@/store/automations/outputActions';
 import { useAppSelector } from '@/store/hooks';
 import {
   getListDeviceInRoom,
@@ -76,7 +76,7 @@ export function DevicePicker({ onDoneSelectDevice, ...parameters }: DevicePicker
     : pages;
 
   const renderTile = (device: DeviceRecord, width: number) => {
-    const isSameDevice = (other: DeviceRecord) => deviceKey(other) === deviceKey(device);
+    const isSameDevice = (other: DeviceRecord) => getDeviceKey(other) === getDeviceKey(device);
     return (
       <DeviceSelect
         width={width}

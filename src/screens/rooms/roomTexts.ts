@@ -1,7 +1,7 @@
-import { stringTable } from '@/strings/stringTable';
+import { createStringTable } from '@/strings/stringTable';
 
 /** Texts of the rooms' screens, including the accessibility labels of buttons that only have an icon. */
-export const roomTexts = stringTable({
+export const roomTexts = createStringTable({
   cardSize: ['Card size', 'Cỡ thẻ'],
   more: ['More', 'Xem thêm'],
   chooseRoom: ['Choose a room to see it here', 'Chọn một phòng để xem tại đây'],

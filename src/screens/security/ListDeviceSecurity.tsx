@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { requirePin, runIfUserCanUndo } from '@/cards/pin/requirePin';
-import { type AlarmLevel, armedDevids } from '@/store/automations/alarmRules';
+import { type AlarmLevel, getArmedDevids } from '@/store/automations/alarmRules';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
 import { getListRuleSecurityDeviceSensor, listUsers } from '@/store/selectors/homeConfigSelectors';
-import { currentUserId, findMember } from '@/store/selectors/memberSelectors';
+import { findMember, selectCurrentUserId } from '@/store/selectors/memberSelectors';
 import { listDeviceSecuritySelector } from '@/store/selectors/securitySelectors';
 import type { DeviceRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
@@ -23,7 +23,7 @@ export function ListDeviceSecurity() {
   const devices = useAppSelector(listDeviceSecuritySelector);
   const alarmRules = useAppSelector(getListRuleSecurityDeviceSensor);
   const rows = useMemo(() => getArmingRows(devices), [devices]);
-  const armed = useMemo(() => armedDevids(alarmRules), [alarmRules]);
+  const armed = useMemo(() => getArmedDevids(alarmRules), [alarmRules]);
   const change = useArming();
 
   const renderRow = ({ item: { level, devices: rowDevices } }: { item: ArmingRow }) => {
@@ -102,7 +102,7 @@ function useArming() {
  */
 function getUserContact(state: RootState) {
   const { email, phone } = state.config.userInfo;
-  return email || phone ? { email, phone } : (findMember(listUsers(state), currentUserId(state)) ?? {});
+  return email || phone ? { email, phone } : (findMember(listUsers(state), selectCurrentUserId(state)) ?? {});
 }
 
 const palette = common();

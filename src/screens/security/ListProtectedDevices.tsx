@@ -59,7 +59,7 @@ export function ListProtectedDevices() {
     >
       <SwipeList
         items={devices}
-        keyOf={({ devid }) => String(devid)}
+        getKey={({ devid }) => String(devid)}
         renderItem={(device) => (
           <SecurityDeviceRow
             device={device}
@@ -69,7 +69,7 @@ export function ListProtectedDevices() {
           />
         )}
         empty={<EmptyListMessage text={emptyStrings.devices} canAdd />}
-        actionOf={(device) => ({
+        getAction={(device) => ({
           title: commonStrings.delete,
           backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
           onPress: () => runWithPin(() => void remove(device)),

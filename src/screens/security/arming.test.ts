@@ -1,15 +1,15 @@
 import { passTimeUntil, startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeHome } from '@tests/peers/fakeHome';
-import { ok, refusal } from '@tests/peers/peer';
-import { phoneWithCloud, type RunningApp } from '@tests/peers/runningApp';
+import { createRefusal, ok } from '@tests/peers/peer';
+import { type RunningApp, setUpPhoneWithCloud } from '@tests/peers/runningApp';
 import { sampleDevice } from '@tests/peers/sampleHome';
-import { until } from '@tests/peers/until';
+import { waitUntil } from '@tests/peers/waitUntil';
 import { connection } from '@/connection';
 import { selectHome } from '@/store/actions/homeActions';
 import { API_TYPES } from '@/store/protocol/endpoints';
 import { arm, disarm } from './arming';
 
-const phone = phoneWithCloud();
+const phone = setUpPhoneWithCloud();
 afterEach(stopFakeClock);
 const { doorContact, motionSensor, smokeSensor, lamp, dimmer } = sampleDevice;
 
@@ -17,7 +17,7 @@ const { doorContact, motionSensor, smokeSensor, lamp, dimmer } = sampleDevice;
 async function openArmed(devids: string[], account = phone.cloud.anna): Promise<RunningApp> {
   phone.cloud.home.edit('rules', [createRule(...devids)]);
   const app = await phone.signIn(account);
-  await until(() => app.state().homeConfig.rules.some(({ ruleid }) => ruleid === 'alarm'));
+  await waitUntil(() => app.state().homeConfig.rules.some(({ ruleid }) => ruleid === 'alarm'));
   startFakeClock();
   return app;
 }
@@ -53,7 +53,7 @@ test.each([
   expect(await disarm(store, [doorContact])).toBe(true);
   // The other phone doesn't know of this yet, so the rule that it sends still contains the door contact.
   phone.cloud.home.edit('rules', [createRule(...armed.filter((devid) => devid !== motionSensor))]);
-  await until(() => !getArmedDevices().flat().includes(doorContact));
+  await waitUntil(() => !getArmedDevices().flat().includes(doorContact));
   expect(getArmedDevices()).toEqual(left);
 });
 
@@ -74,7 +74,7 @@ test('devices disarmed one after the other stay disarmed if the hub reports late
 test('a device can be armed after a first request was refused', async () => {
   const app = await openArmed([smokeSensor]);
   const { cloud } = phone;
-  cloud.answer(API_TYPES.PUSH_CONFIG, refusal(500), 1);
+  cloud.answer(API_TYPES.PUSH_CONFIG, createRefusal(500), 1);
   await arm(app.store, createAlarm(app, doorContact));
   await arm(app.store, createAlarm(app, doorContact));
   expect(getArmedDevices()).toEqual([[smokeSensor], [doorContact]]);
@@ -85,7 +85,7 @@ test('a device can be armed after a first request was refused', async () => {
   // After a few seconds the app notices that the report is missing, and requests the configuration again.
   const requestCount = cloud.sentTo(API_TYPES.GET_CONFIG_BY_HOME).length;
   await jest.advanceTimersByTimeAsync(8000);
-  await until(() => cloud.sentTo(API_TYPES.GET_CONFIG_BY_HOME).length >= requestCount + 2);
+  await waitUntil(() => cloud.sentTo(API_TYPES.GET_CONFIG_BY_HOME).length >= requestCount + 2);
   await cloud.settle();
   await arm(app.store, createAlarm(app, motionSensor));
   expect(getArmedDevices()).toEqual([[smokeSensor], [doorContact], [motionSensor]]);
@@ -109,7 +109,7 @@ describe.each(['anna', 'ben'] as const)('the user %s can arm and disarm devices'
       async (app) => {
         await withoutReport(() => press(app, 'arm', other));
         phone.cloud.dropConnections();
-        await until(() => app.state().homeConfig.rules.at(-1)?.ruleid !== 'alarm');
+        await waitUntil(() => app.state().homeConfig.rules.at(-1)?.ruleid !== 'alarm');
         await press(app, 'disarm', one, other);
         await press(app, 'arm', one, other);
       },
@@ -170,7 +170,7 @@ describe.each(['anna', 'ben'] as const)('the user %s can arm and disarm devices'
       [one],
       async (app) => {
         loseRequest();
-        phone.cloud.answer(API_TYPES.GET_CONFIG_BY_HOME, refusal(500));
+        phone.cloud.answer(API_TYPES.GET_CONFIG_BY_HOME, createRefusal(500));
         for (const _press of [1, 2]) await press(app, 'arm', other);
       },
       [[one], [other]],
@@ -205,9 +205,9 @@ test('the app does not repeat an automatic disarm request that was refused', asy
   const { store } = await openArmed([doorContact, motionSensor, smokeSensor]);
   const { cloud } = phone;
   await disarm(store, [doorContact]);
-  cloud.answer(API_TYPES.PUSH_CONFIG, refusal(500));
+  cloud.answer(API_TYPES.PUSH_CONFIG, createRefusal(500));
   cloud.home.edit('rules', [createRule(doorContact, smokeSensor)]);
-  await until(() => countSentChanges() === 2);
+  await waitUntil(() => countSentChanges() === 2);
   for (const name of ['Den', 'Study', 'Office']) {
     await cloud.settle();
     cloud.home.edit('rooms', [{ name }]);
@@ -233,7 +233,7 @@ test.each([
   const isGone = () => !store.getState().homeConfig.rules.some(({ ruleid }) => ruleid === 'alarm');
   home.isReporting = isReported;
   if (getArmedDevices().length > 0) home.remove('rules', ['alarm']);
-  if (isReported) await until(isGone);
+  if (isReported) await waitUntil(isGone);
   home.isReporting = true;
   home.edit('rules', [again]);
   await jest.advanceTimersByTimeAsync(12_000);

@@ -2,8 +2,8 @@ import { connection } from '@/connection';
 import { hasSucceeded, runWithLoading } from '@/handles/feedback';
 import {
   type Alarm,
-  armedDevids,
   createAlarmRule,
+  getArmedDevids,
   getDisarmingChanges,
 } from '@/store/automations/alarmRules';
 import { areIdsUncertain, waitUntilReported, withSentChanges } from '@/store/edits/sentChanges';
@@ -25,7 +25,7 @@ const getAlarmRules = (state: RootState) =>
 /** Arms those devices that aren't armed yet. */
 export async function arm(store: AppStore, alarm: Alarm): Promise<void> {
   await send(store, (rules) => {
-    const armed = armedDevids(rules);
+    const armed = getArmedDevids(rules);
     const devices = alarm.devices.filter(({ devid }) => !armed.has(String(devid)));
     if (devices.length === 0) return [];
     // Also removes these devices from inactive rules, which would repeat the alarm if they became active again.

@@ -5,7 +5,7 @@ import { navigation } from '@/handles/navigation';
 import { brandConfig } from '@/platform/environment/brand';
 import { useAppSelector } from '@/store/hooks';
 import { getCurrentHomeSelected } from '@/store/selectors/homeSelectors';
-import { homeIdOf } from '@/store/slices/listHome';
+import { getHomeId } from '@/store/slices/listHome';
 import type { Id } from '@/store/types';
 import { settingStrings } from '@/strings';
 import { common } from '@/ui/theme';
@@ -34,7 +34,7 @@ export function SettingGeneralTab(_props: { tabLabel: string }) {
             rightTitleColor={common().COLOR_TEXT_DANGER}
             rightTitleStyle={bold}
             opens={home && 'settingOTA'}
-            params={{ home_id: homeIdOf(home) as Id }}
+            params={{ home_id: getHomeId(home) as Id }}
           />
         )}
         <SettingRow leftTitle={settingStrings.syncData} onPress={syncData} />

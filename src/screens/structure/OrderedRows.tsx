@@ -7,7 +7,7 @@ import type { RootState } from '@/store/rootState';
 import { Row, SmartSwipeRow, tabBarPadding } from '@/ui';
 import { SortableList } from '@/ui/drag/SortableList';
 import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
-import { type RowAction, swipeAction } from '@/ui/lists/SwipeList';
+import { createSwipeAction, type RowAction } from '@/ui/lists/SwipeList';
 import { useRefreshControl } from '@/ui/lists/useRefreshControl';
 import { useSwipeRows } from '@/ui/lists/useSwipeRows';
 import { PressArea } from '@/ui/press/PressArea';
@@ -65,7 +65,7 @@ export function OrderedRows<Item extends { name: string }>({
       renderItem={(item, handleProps) => (
         <SmartSwipeRow
           {...swiping.getRowProps(keyOf(item))}
-          right={canEdit ? [swipeAction(getRemovalAction(item), swiping.close)] : []}
+          right={canEdit ? [createSwipeAction(getRemovalAction(item), swiping.close)] : []}
           style={styles.row}
         >
           <PressArea {...handleProps} onPress={() => onPress(item)}>

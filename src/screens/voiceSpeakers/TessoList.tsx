@@ -69,9 +69,9 @@ export function TessoList() {
       ) : (
         <SwipeList
           items={speakers}
-          keyOf={({ id }) => `index_${id}`}
+          getKey={({ id }) => `index_${id}`}
           renderItem={(speaker) => <RowTesso speaker={speaker} />}
-          actionOf={(speaker) =>
+          getAction={(speaker) =>
             canEdit
               ? {
                   title: tessoStrings.delete,

@@ -8,7 +8,7 @@ import type { RootState } from '@/store/rootState';
 import { selectLocations } from '@/store/selectors/lookups';
 import type { Id, RuleRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
-import { stringTable } from '@/strings/stringTable';
+import { createStringTable } from '@/strings/stringTable';
 import { ButtonIcon } from '@/ui';
 import { Icon } from '@/ui/Icon';
 import { statusBarHeight } from '@/ui/layout';
@@ -22,7 +22,7 @@ interface SecurityAlarmNotifyProps {
   devid?: Id | readonly Id[];
 }
 
-const texts = stringTable({
+const texts = createStringTable({
   active: ['Alarm', 'Đang báo động'],
   sos: ['SOS active', 'Báo động SOS'],
   warning: ['Warning', 'Cảnh báo'],

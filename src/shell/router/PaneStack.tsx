@@ -20,9 +20,9 @@ import { confirmDiscard } from './confirmDiscard';
 import { onHomeChange } from './onHomeChange';
 import { paneRoutes } from './routes/paneRoutes';
 import { RouteScreen } from './screens';
-import { paneCardOptions } from './transitions';
+import { getPaneCardOptions } from './transitions';
 import { getActiveRoute, mergeParams, type OpenRoutes, popRoute } from './tree/openRoutes';
-import { paneTree } from './tree/paneTree';
+import { createPaneTree } from './tree/paneTree';
 
 const palette = common();
 
@@ -40,7 +40,7 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
 
   const [{ pane, resetPane, unsaved }] = useState(() => {
     const unsaved = new Set<string>();
-    const tree = paneTree(paneRoutes[name]);
+    const tree = createPaneTree(paneRoutes[name]);
     const root = () => container.getRootState() as unknown as OpenRoutes;
     const setRoutes = (next: OpenRoutes) => {
       if (next === root()) return;
@@ -105,7 +105,7 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
           }}
         >
           <Stack.Navigator
-            screenOptions={paneCardOptions}
+            screenOptions={getPaneCardOptions}
             screenLayout={({ route, navigation, children }) => {
               const isFirst = navigation.getState().routes[0].key === route.key;
               return (

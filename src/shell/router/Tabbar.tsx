@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { navigation } from '@/handles/navigation';
 import { runScreenBackHandler } from '@/handles/screenBackHandler';
 import { useVoiceOver } from '@/platform/input/useVoiceOver';
-import { stringTable } from '@/strings/stringTable';
+import { createStringTable } from '@/strings/stringTable';
 import { TabBar, TabBarTablet } from '@/ui';
 import { isTablet, tabbarHeightContain } from '@/ui/layout';
 import { unsavedScreens } from '@/ui/panes/unsavedChanges';
@@ -13,7 +13,7 @@ import { useScreen } from './useScreen';
 
 const palette = common();
 
-const tabNames: Record<string, string> = stringTable({
+const tabNames: Record<string, string> = createStringTable({
   tab_1: ['Dashboard', 'Tổng quan'],
   tab_3: ['Scenes', 'Cảnh'],
   tab_2: ['Rooms', 'Phòng'],

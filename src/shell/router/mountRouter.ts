@@ -13,7 +13,7 @@ import { onHomeChange } from './onHomeChange';
 import type { RouteHook } from './routeHooks';
 import { paneRoutes } from './routes/paneRoutes';
 import type { OpenRoute, OpenRoutes } from './tree/openRoutes';
-import { paneTree } from './tree/paneTree';
+import { createPaneTree } from './tree/paneTree';
 import { findActiveScreen, type RouteTable, routeTree } from './tree/routeTree';
 
 type Container = NavigationContainerRefWithCurrent<ReactNavigation.RootParamList>;
@@ -64,7 +64,7 @@ export function mountRouter(
   /** Opens a screen in a pane, by its route key. Returns false if the window itself lists the key or no pane does. */
   const openInPane = (key: string, params?: RouteParams): boolean => {
     if (tree.hasKey(key)) return false;
-    const host = table.paneHosts?.find(({ pane }) => paneTree(paneRoutes[pane]).hasKey(key));
+    const host = table.paneHosts?.find(({ pane }) => createPaneTree(paneRoutes[pane]).hasKey(key));
     if (!host) return false;
     setRoutes(tree.open(root(), host.key));
     showInPane(host.pane, key, params);

@@ -77,7 +77,7 @@ export const getSceneStyle = (): StackNavigationOptions => ({
 });
 
 /** Panes dissolve, because a screen that slides within a part of the window looks cut off. */
-export const paneCardOptions = (): StackNavigationOptions => ({
+export const getPaneCardOptions = (): StackNavigationOptions => ({
   headerShown: false,
   ...getSceneStyle(),
   ...dissolveOptions,

@@ -1,31 +1,31 @@
 import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { isIr } from '@/devices';
-import { latestRecord } from '@/store/edits/sentChanges';
+import { getLatestRecord } from '@/store/edits/sentChanges';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
 import { findRecord } from '@/store/selectors/lookups';
-import { homeIdOf, isHome } from '@/store/slices/listHome';
+import { getHomeId, isHome } from '@/store/slices/listHome';
 import type { DeviceRecord, HcRecord, HomeRecord, RuleRecord } from '@/store/types';
 
-const findRule = (state: RootState, { ruleid }: RuleRecord) => latestRecord(state, 'rules', ruleid);
+const findRule = (state: RootState, { ruleid }: RuleRecord) => getLatestRecord(state, 'rules', ruleid);
 
 /** Functions that find the stored record of a parameter, by the parameter's name. A new record has none yet. */
 const recordFinders: Record<string, ((state: RootState, param: never) => object | undefined) | undefined> = {
-  floor: (state, { floorid }) => latestRecord(state, 'floors', floorid),
-  room: (state, { roomid }) => latestRecord(state, 'rooms', roomid),
-  group: (state, { groupid }) => latestRecord(state, 'groups', groupid),
-  camera: (state, { camid }) => latestRecord(state, 'cameras', camid),
-  user: (state, { userid }) => latestRecord(state, 'users', userid),
+  floor: (state, { floorid }) => getLatestRecord(state, 'floors', floorid),
+  room: (state, { roomid }) => getLatestRecord(state, 'rooms', roomid),
+  group: (state, { groupid }) => getLatestRecord(state, 'groups', groupid),
+  camera: (state, { camid }) => getLatestRecord(state, 'cameras', camid),
+  user: (state, { userid }) => getLatestRecord(state, 'users', userid),
   device: (state, device: DeviceRecord) =>
     isIr(device) && device.remoteid
-      ? latestRecord(state, 'remotes', device.remoteid)
-      : latestRecord(state, 'devices', device.devid),
+      ? getLatestRecord(state, 'remotes', device.remoteid)
+      : getLatestRecord(state, 'devices', device.devid),
   rule: findRule,
   scene: findRule,
   schedule: findRule,
   hc: ({ homeConfig }, { mac }: HcRecord) => findRecord('hcs', homeConfig.hcs, mac),
-  home: ({ listHome }, param: HomeRecord) => listHome.find((home) => isHome(home, homeIdOf(param))),
+  home: ({ listHome }, param: HomeRecord) => listHome.find((home) => isHome(home, getHomeId(param))),
 };
 
 /** Last result for each parameter, reused so that a screen only re-renders when its record has changed. */

@@ -1,6 +1,6 @@
 import { setStringsLanguage } from '@/strings';
 import type { DeviceRecord, RuleRecord } from '../types';
-import { type AlarmLevel, armedDevids, createAlarmRule, getDisarmingChanges } from './alarmRules';
+import { type AlarmLevel, createAlarmRule, getArmedDevids, getDisarmingChanges } from './alarmRules';
 
 const rule = (ruleid: string, ...devids: string[]): RuleRecord => ({
   ruleid,
@@ -52,8 +52,8 @@ test.each<[string, RuleRecord[], string[], { deletedIds: string[]; changed: stri
   const after = rules
     .filter(({ ruleid }) => !deletedIds.includes(ruleid))
     .map((one) => changed.find(({ ruleid }) => ruleid === one.ruleid) ?? one);
-  const stillArmed = [...armedDevids(rules)].filter((devid) => !devids.includes(devid));
-  expect([...armedDevids(after)].sort()).toEqual(stillArmed.sort());
+  const stillArmed = [...getArmedDevids(rules)].filter((devid) => !devids.includes(devid));
+  expect([...getArmedDevids(after)].sort()).toEqual(stillArmed.sort());
   for (const { ruleid, in: trigger, ...rest } of after)
     expect(before.find((one) => one.ruleid === ruleid)).toMatchObject({
       ...rest,

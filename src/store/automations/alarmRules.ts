@@ -14,7 +14,7 @@ const isNotifying = ({ enable = 1, out }: Partial<RuleRecord>): boolean =>
  * Returns the ids of the armed devices. A device is armed if it's an input of an alarm rule that is enabled and not
  * silenced. Lists of rules don't show alarm rules.
  */
-export const armedDevids = (alarmRules: readonly Partial<RuleRecord>[]): Set<string> =>
+export const getArmedDevids = (alarmRules: readonly Partial<RuleRecord>[]): Set<string> =>
   new Set(
     alarmRules
       .filter(isNotifying)

@@ -1,10 +1,10 @@
 import {
   type EditorStates,
   getDefaultExecutionDevice,
+  getDeviceKind,
   getExecutionFromState,
   getStatesFromExecution,
   isIr,
-  kindOf,
 } from '@/devices';
 import type { DeviceRecord, Execution, Id, OutputDevice } from '../types';
 
@@ -23,10 +23,12 @@ export type OutputAction = DeviceRecord & {
 type Target = { type?: unknown; devid?: Id; remoteid?: Id };
 
 /** Whether the user chooses commands for this device, instead of target states. */
-export const hasStepEditor = (device: Pick<Target, 'type'>): boolean => kindOf(device).target === 'steps';
+export const hasStepEditor = (device: Pick<Target, 'type'>): boolean =>
+  getDeviceKind(device).target === 'steps';
 
 /** Identifies a device or remote. `devid` isn't enough, because remotes share the id of their IR blaster. */
-export const deviceKey = ({ devid, remoteid }: Omit<Target, 'type'>): string => `${devid} ${remoteid ?? ''}`;
+export const getDeviceKey = ({ devid, remoteid }: Omit<Target, 'type'>): string =>
+  `${devid} ${remoteid ?? ''}`;
 
 const getTargetKey = (target: Target): string =>
   isIr(target) ? `remote ${target.remoteid}` : String(target.devid);
@@ -34,9 +36,9 @@ const isSameTarget = (a: Target, b: Target): boolean => getTargetKey(a) === getT
 
 /** Converts stored actions to the editor's form. Leaves out actions of devices that no longer exist. */
 export function toOutputActions(stored: OutputDevice[] | undefined, devices: DeviceRecord[]): OutputAction[] {
-  const found = new Map(devices.map((device) => [deviceKey(device), device]));
+  const found = new Map(devices.map((device) => [getDeviceKey(device), device]));
   return (stored ?? []).flatMap((output) => {
-    const device = found.get(deviceKey(output));
+    const device = found.get(getDeviceKey(output));
     return device ? [toOutputAction(device, output)] : [];
   });
 }
@@ -83,7 +85,7 @@ export const withExecution = (output: OutputAction, execution?: Execution | ''):
 
 /** Returns the initial action for a device that is added to a scene, rule or schedule. */
 export function createOutputAction(device: OutputAction): OutputAction {
-  const kind = kindOf(device);
+  const kind = getDeviceKind(device);
   if (kind.target === 'steps') return withExecution(device, getDefaultExecutionDevice(device));
   return device.execution || device.states ? device : { ...device, states: kind.initialTarget?.(device) };
 }

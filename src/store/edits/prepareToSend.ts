@@ -3,7 +3,7 @@ import type { RootState } from '../rootState';
 import { findRecord } from '../selectors/lookups';
 import type { HomeConfigState } from '../slices/homeConfig';
 import { mergeEditedFields } from './mergeEdits';
-import { type EditedType, latestRecord } from './sentChanges';
+import { type EditedType, getLatestRecord } from './sentChanges';
 
 /** The type of a record that no longer exists. */
 type DeletedType = EditedType | 'scenes' | 'schedules';
@@ -44,7 +44,7 @@ export function prepareToSend<Changed extends object>(
   for (const record of records as readonly (Changed & Fields)[]) {
     const id = record[ID_FIELDS[type]];
     const openedRecord = findRecord<object>(type, [opened].flat(), id);
-    const latest = latestRecord(state, type, id);
+    const latest = getLatestRecord(state, type, id);
     const sent =
       openedRecord && latest
         ? mergeEditedFields(toEditedForm(openedRecord), toEditedForm(record), toEditedForm(latest))

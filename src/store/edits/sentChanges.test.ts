@@ -5,8 +5,8 @@ import {
   areIdsUncertain,
   discardAllSentChanges,
   discardSentChanges,
-  latestRecord,
-  latestRecords,
+  getLatestRecord,
+  getLatestRecords,
   markChangeAccepted,
   markChangeReported,
   trackSentChange,
@@ -127,8 +127,8 @@ test.each([
   const { run, state } = homeWithRule();
   run(steps);
   const record = expected && { ruleid: '5', name: 'Night', ...expected };
-  expect(latestRecord(state(), 'rules', 5)).toEqual(record);
-  expect(latestRecords(state(), 'rules')).toEqual(record ? [record] : []);
+  expect(getLatestRecord(state(), 'rules', 5)).toEqual(record);
+  expect(getLatestRecords(state(), 'rules')).toEqual(record ? [record] : []);
 });
 
 test("a change to one of a camera's settings keeps the other settings", () => {
@@ -142,13 +142,13 @@ test("a change to one of a camera's settings keeps the other settings", () => {
   ]);
   markChangeAccepted('1');
   const state = { homeConfig: { ...homeConfigDefault, devices: [device] as never[] } };
-  expect(latestRecord(state, 'devices', 'cam')).toEqual({
+  expect(getLatestRecord(state, 'devices', 'cam')).toEqual({
     devid: 'cam',
     config: { Trigger: { Light: { time: 5 }, Sound: {} } },
     shortcut_by_user: { 7: '0', 8: '1' },
   });
   // The same object, so that components re-render only after a change.
-  expect(latestRecord(state, 'devices', 'cam')).toBe(latestRecord(state, 'devices', 'cam'));
+  expect(getLatestRecord(state, 'devices', 'cam')).toBe(getLatestRecord(state, 'devices', 'cam'));
 });
 
 test.each([

@@ -55,7 +55,7 @@ export function trackSentChange(
 }
 
 /**
- * Marks a change as accepted, so that `latestRecord` includes it. A change that the hub refuses stays only in the
+ * Marks a change as accepted, so that `getLatestRecord` includes it. A change that the hub refuses stays only in the
  * editor.
  */
 export function markChangeAccepted(reqid: string): void {
@@ -100,7 +100,7 @@ export const discardAllSentChanges = (): void => changes.clear();
  * Returns the latest version of a record, including accepted changes that aren't reported yet. Returns undefined if the
  * record has been deleted.
  */
-export function latestRecord<Type extends EditedType>(
+export function getLatestRecord<Type extends EditedType>(
   { homeConfig }: HomeConfig,
   type: Type,
   id: unknown,
@@ -113,7 +113,7 @@ export function latestRecord<Type extends EditedType>(
  * Returns all records of a type, including accepted changes that aren't reported yet. New records are missing until
  * they are reported.
  */
-export function latestRecords<Type extends EditedType>(
+export function getLatestRecords<Type extends EditedType>(
   { homeConfig }: HomeConfig,
   type: Type,
 ): RecordOf<Type>[] {
@@ -133,7 +133,7 @@ export const withSentChanges = (state: RootState, types: readonly EditedType[]):
   ...state,
   homeConfig: {
     ...state.homeConfig,
-    ...Object.fromEntries(types.map((type) => [type, latestRecords(state, type)])),
+    ...Object.fromEntries(types.map((type) => [type, getLatestRecords(state, type)])),
   },
 });
 

@@ -1,4 +1,4 @@
-import { readConfig, readHomes, readNotices, readProfile, readStatuses } from './recordParsers';
+import { parseConfigRecords, parseHomes, parseNotices, parseProfile, parseStatuses } from './recordParsers';
 
 const record = { a: 1 };
 
@@ -24,7 +24,7 @@ test.each([
   ['hcs', { mac: null, is_connect: 1 }, { mac: '', is_connect: 1 }],
   ['cameras', { camid: 1, name: record, port: 554, device: 'D' }, { camid: 1, name: '', port: '554' }],
 ] as const)('invalid fields in a record of %s are converted or dropped: %j', (type, broken, expected) => {
-  expect(readConfig(type, [broken, null, 'text', 5])).toEqual([expected]);
+  expect(parseConfigRecords(type, [broken, null, 'text', 5])).toEqual([expected]);
 });
 
 test('a valid record keeps fields that the app does not know', () => {
@@ -35,22 +35,26 @@ test('a valid record keeps fields that the app does not know', () => {
     out: { devices: [{ devid: 'A' }], HCL: null },
     is_run: null,
   };
-  expect(readConfig('rules', [rule])[0]).toBe(rule);
+  expect(parseConfigRecords('rules', [rule])[0]).toBe(rule);
 });
 
 test('drops invalid homes and hubs from a list of homes', () => {
-  expect(readHomes([{ id: 1, name: null, hcs: [null, { mac: 'M' }] }, null])).toEqual([
+  expect(parseHomes([{ id: 1, name: null, hcs: [null, { mac: 'M' }] }, null])).toEqual([
     { id: 1, name: '', hcs: [{ mac: 'M' }] },
   ]);
-  expect(readHomes({ error: 'busy' })).toEqual([]);
+  expect(parseHomes({ error: 'busy' })).toEqual([]);
 });
 
 test('drops traits without a state', () => {
   const status = { devid: 'A', states: { OnOff: { on: true }, Level: null } };
-  expect(readStatuses([status])).toEqual([{ devid: 'A', states: { OnOff: { on: true } } }]);
+  expect(parseStatuses([status])).toEqual([{ devid: 'A', states: { OnOff: { on: true } } }]);
 });
 
 test('drops or converts invalid fields of notices and of the profile', () => {
-  expect(readNotices([{ type: 'error', content: { text: 'Busy' } }])).toEqual([{ type: 'error' }]);
-  expect(readProfile({ id: 7, name: null, phone: 84, avatar: 3 })).toEqual({ id: 7, phone: '84', avatar: 3 });
+  expect(parseNotices([{ type: 'error', content: { text: 'Busy' } }])).toEqual([{ type: 'error' }]);
+  expect(parseProfile({ id: 7, name: null, phone: 84, avatar: 3 })).toEqual({
+    id: 7,
+    phone: '84',
+    avatar: 3,
+  });
 });

@@ -184,7 +184,7 @@ const configParsers: Record<RecordType, Parser> = {
   }),
 };
 
-export const readConfig = (type: RecordType, records: unknown[]): unknown[] =>
+export const parseConfigRecords = (type: RecordType, records: unknown[]): unknown[] =>
   listOf(configParsers[type])(records) ?? [];
 
 const homeFields = record<HomeRecord>({
@@ -218,19 +218,19 @@ const createListReader =
   (records: unknown): Entry[] =>
     listOf(entry)(records) ?? [];
 
-export const readHomes = createListReader(home);
-export const readHubLinks = createListReader(record<StatusHc>());
-export const readTessos = createListReader(voiceSpeaker);
-export const readNotifications = createListReader(notification);
-export const readStatuses = createListReader(status);
-export const readLogEntries = createListReader(logEntry);
-export const readNotices = createListReader(notice);
-export const readWeather = record<Weather>({
+export const parseHomes = createListReader(home);
+export const parseHubLinks = createListReader(record<StatusHc>());
+export const parseTessos = createListReader(voiceSpeaker);
+export const parseNotifications = createListReader(notification);
+export const parseStatuses = createListReader(status);
+export const parseLogEntries = createListReader(logEntry);
+export const parseNotices = createListReader(notice);
+export const parseWeather = record<Weather>({
   name: text,
   main: record({ temp: number, humidity: number }),
   weather: listOf(record({ description: text, icon: text })),
 });
-export const readProfile = record<UserInfo>({
+export const parseProfile = record<UserInfo>({
   name: text,
   email: text,
   phone: text,

@@ -55,18 +55,18 @@ export const detailDeviveSelector = (state: RootState, record: WithDevid): Devic
 
 // Identifies a Z-Wave node, whose endpoints share `macdev`. The key also contains the hub, because nodes of two hubs
 // may have the same `macdev`.
-export const nodeKey = ({ machc, macdev }: DeviceRecord) => `${machc} ${macdev}`;
+export const getNodeKey = ({ machc, macdev }: DeviceRecord) => `${machc} ${macdev}`;
 
 const rootByNode = createSelector([getListDevice], (devices) =>
   indexBy(
     devices.filter(({ hash, macdev }) => hash === `${macdev}-0`),
-    nodeKey,
+    getNodeKey,
   ),
 );
 
 const rootOf = (state: RootState, device: DeviceRecord): DeviceRecord | undefined =>
   device.brigde_key === 'zwave' && device.hash && device.macdev
-    ? rootByNode(state).get(nodeKey(device))
+    ? rootByNode(state).get(getNodeKey(device))
     : undefined;
 
 // Memoized per device, so that a tile gets the same object until its own device changes.

@@ -5,13 +5,13 @@ import { decodeToken } from '../services/token';
 import type { HomeUser, Id } from '../types';
 import { listUsers } from './homeConfigSelectors';
 
-export const signedInUserId = createSelector([({ config }: RootState) => config.token], (token) =>
+export const selectSignedInUserId = createSelector([({ config }: RootState) => config.token], (token) =>
   token ? decodeToken(token).userid : undefined,
 );
 
 /** Returns the signed-in user's id. Reads it from the token if the profile hasn't been loaded. */
-export const currentUserId = (state: RootState): Id | undefined =>
-  state.config.userInfo.id ?? signedInUserId(state);
+export const selectCurrentUserId = (state: RootState): Id | undefined =>
+  state.config.userInfo.id ?? selectSignedInUserId(state);
 
 /** Finds a member by id, as a number or a string. Members without an id never match. */
 export const findMember = (users: HomeUser[], userid: Id | null | undefined): HomeUser | undefined =>
@@ -38,7 +38,7 @@ export const isAdminSelector = ({ homeStatus }: RootState): boolean => Number(ho
 /** Whether the signed-in user may change the current home's configuration. */
 export const canEditSelector = (state: RootState): boolean =>
   isAdminSelector(state) ||
-  Number(findMember(state.homeConfig.users, signedInUserId(state))?.user_type) === USER_TYPE.SUPPORTER;
+  Number(findMember(state.homeConfig.users, selectSignedInUserId(state))?.user_type) === USER_TYPE.SUPPORTER;
 
 /**
  * Whether the user has typed their own password. An empty text never matches, because the stored password may be

@@ -8,8 +8,8 @@ import { getListFloorWithOder, roomsSelector } from './homeConfigSelectors';
 import {
   type FloorSelectorProps,
   getListDeviceInRoom,
+  getRoomIds,
   type RoomSelectorProps,
-  roomIdsOf,
 } from './roomSelectors';
 import { getListScene } from './ruleSelectors';
 
@@ -54,7 +54,7 @@ const getListRoomHasDevice = createSelector(
     const used = new Set([
       ...[...devices, ...cameras].map(({ roomid }) => String(roomid)),
       ...speakers.map(({ room_id }) => String(room_id)),
-      ...scenes.flatMap(roomIdsOf),
+      ...scenes.flatMap(getRoomIds),
     ]);
     return rooms.filter(({ roomid }) => used.has(String(roomid)));
   },

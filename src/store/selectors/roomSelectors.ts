@@ -41,23 +41,23 @@ export const getRoomDetailOfDevice = (
 ): RoomRecord | undefined => (device?.roomid ? selectLocations(state).roomOf(device) : undefined);
 
 /** Returns the ids of a scene's rooms, as strings. */
-export const roomIdsOf = (scene?: Pick<RuleRecord, 'rooms'>): string[] =>
+export const getRoomIds = (scene?: Pick<RuleRecord, 'rooms'>): string[] =>
   Array.isArray(scene?.rooms) ? scene.rooms.map(String) : [];
 
 const roomIdOf = (_state: RootState, { room }: RoomSelectorProps): Id | undefined => room?.roomid;
 
 export const getListSceneInRoom = createSelector([getListScene, roomIdOf], (scenes, roomid) =>
-  scenes.filter((scene) => Number(scene.enable) === 1 && roomIdsOf(scene).includes(String(roomid))),
+  scenes.filter((scene) => Number(scene.enable) === 1 && getRoomIds(scene).includes(String(roomid))),
 );
 
 export const getListSceneWithoutRoom = createSelector([getListScene, roomIdOf], (scenes, roomid) =>
-  scenes.filter((scene) => !roomIdsOf(scene).includes(String(roomid))),
+  scenes.filter((scene) => !getRoomIds(scene).includes(String(roomid))),
 );
 
 export const getDetailRooms = createSelector(
   [roomsSelector, (_state: RootState, options?: { scene?: Pick<RuleRecord, 'rooms'> }) => options?.scene],
   (rooms, scene) => {
-    const chosen = roomIdsOf(scene);
+    const chosen = getRoomIds(scene);
     return rooms.filter(({ roomid }) => chosen.includes(String(roomid)));
   },
 );

@@ -6,7 +6,7 @@ import type { DeviceRecord, Flag, Id } from '../types';
 import { getListDevice } from './deviceSelectors';
 import { roomsSelector } from './homeConfigSelectors';
 import { indexBy } from './lookups';
-import { currentUserId } from './memberSelectors';
+import { selectCurrentUserId } from './memberSelectors';
 import { getListSceneEnable } from './ruleSelectors';
 
 type Favourite = { shortcut_by_user?: Record<string, Flag> };
@@ -21,11 +21,11 @@ export const isFavouriteOf = ({ shortcut_by_user }: Favourite, user?: Id): boole
  */
 const hasRoomId = ({ roomid }: DeviceRecord) => !!roomid && String(roomid) !== '-1';
 
-export const getListShortcutDevice = createSelector([getListDevice, currentUserId], (devices, user) =>
+export const getListShortcutDevice = createSelector([getListDevice, selectCurrentUserId], (devices, user) =>
   devices.filter((device) => isFavouriteOf(device, user) && hasRoomId(device)),
 );
 
-const getListShortcutScenes = createSelector([getListSceneEnable, currentUserId], (scenes, user) =>
+const getListShortcutScenes = createSelector([getListSceneEnable, selectCurrentUserId], (scenes, user) =>
   scenes.filter((scene) => isFavouriteOf(scene, user)),
 );
 

@@ -1,6 +1,6 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { readHubLinks } from '../protocol/recordParsers';
+import { parseHubLinks } from '../protocol/recordParsers';
 import type { Flag } from '../types';
 import { withNewContact } from './config';
 import { patchState } from './patchState';
@@ -43,7 +43,7 @@ export const authenReducer = (state = initial, { type, payload }: AppAction): Au
     case actionTypes.LOGOUT:
       return patchState(state, { loginSuccess: false });
     case actionTypes.GET_STATUS_HCS_SUCCESS:
-      return patchState(state, { statusHcs: readHubLinks(payload) });
+      return patchState(state, { statusHcs: parseHubLinks(payload) });
     case actionTypes.CHANGE_LOCATION:
       return patchState(state, { location: payload });
     case actionTypes.GET_USER_AUTHEN_SUCCESS:

@@ -3,7 +3,7 @@ import type { Language } from '@/strings';
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 import { DISPLAY_TYPE_DEFAULT, type DisplayType } from '../displaySizes';
-import { readHomes, readProfile } from '../protocol/recordParsers';
+import { parseHomes, parseProfile } from '../protocol/recordParsers';
 import type { HomeRecord, Id } from '../types';
 import { patchState } from './patchState';
 
@@ -163,7 +163,7 @@ export const configReducer = (
       });
 
     case actionTypes.GET_USER_INFOR_SUCCESS:
-      return patchState(state, { userInfo: readProfile(payload) ?? {} });
+      return patchState(state, { userInfo: parseProfile(payload) ?? {} });
     case actionTypes.USER_UPDATE_PROFILE_SUCCESS:
       return needConfirm ? state : patchState(state, { userInfo: { ...state.userInfo, ...payload } });
     case actionTypes.USER_UPDATE_PROFILE_CONFIRM_SUCCESS:
@@ -176,7 +176,7 @@ export const configReducer = (
 
     case actionTypes.GET_LIST_HOME_SUCCESS:
     case actionTypes.REFRESH_LIST_HOME_SUCCESS:
-      return patchState(state, { homes: readHomes(payload) });
+      return patchState(state, { homes: parseHomes(payload) });
     case actionTypes.CLEAR_CACHE_LIST_HOME:
       return patchState(state, { homes: [] });
     case actionTypes.SELECT_HOME:

@@ -1,15 +1,15 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { readLogEntries } from '../protocol/recordParsers';
+import { parseLogEntries } from '../protocol/recordParsers';
 import type { Id } from '../types';
 import {
   type AccountLogEntry,
+  createPagedLog,
   type DeviceLogEntry,
   failPage,
   type HubLogEntry,
   type LogEntry,
   type LogOption,
-  newPagedLog,
   PAGE_SIZE,
   type PagedLog,
   type RuleLogEntry,
@@ -26,7 +26,7 @@ export interface EventsState {
   device: PagedLog<DeviceLogEntry>;
 }
 
-const emptyLog = newPagedLog<never, LogOption>({ page: 1, page_size: PAGE_SIZE });
+const emptyLog = createPagedLog<never, LogOption>({ page: 1, page_size: PAGE_SIZE });
 const initial: Readonly<EventsState> = {
   logHc: emptyLog,
   logRule: emptyLog,
@@ -39,7 +39,7 @@ type Payload = Partial<{ devid: Id; data: LogEntry[]; totalPage: number }> | und
 type LogUpdate = (log: PagedLog, payload: Payload) => PagedLog;
 
 const receive: LogUpdate = (log, payload) =>
-  receivePage(log, readLogEntries(payload?.data), payload?.totalPage);
+  receivePage(log, parseLogEntries(payload?.data), payload?.totalPage);
 const forDevice =
   (update: LogUpdate): LogUpdate =>
   (log, payload) => {

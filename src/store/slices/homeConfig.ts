@@ -1,7 +1,7 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 import { CMD_KEY_FROM_HC, ID_FIELDS, type RecordType } from '../protocol/hcMessageKeys';
-import { readConfig } from '../protocol/recordParsers';
+import { parseConfigRecords } from '../protocol/recordParsers';
 import type {
   CameraRecord,
   DeviceRecord,
@@ -69,7 +69,7 @@ const listHandler =
     const addFavourite = (record: DataRecord) =>
       hasFavourites ? withOwnFavourite(record, currentUserid) : record;
     const getReceivedRecords = () => payload.filter((record) => typeof record === 'object' && record);
-    const withRecords = (records: DataRecord[]) => ({ ...slice, [type]: readConfig(type, records) });
+    const withRecords = (records: DataRecord[]) => ({ ...slice, [type]: parseConfigRecords(type, records) });
 
     switch (cmd) {
       case CMD_KEY_FROM_HC.sync:

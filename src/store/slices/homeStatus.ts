@@ -9,9 +9,9 @@ import {
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
 import { CMD_KEY_FROM_HC } from '../protocol/hcMessageKeys';
-import { readStatuses } from '../protocol/recordParsers';
+import { parseStatuses } from '../protocol/recordParsers';
 import type { DeviceRecord, DeviceStatus, Flag, HcRecord, HomeRecord, Id } from '../types';
-import { homeIdOf } from './listHome';
+import { getHomeId } from './listHome';
 import { findMasterHub, isFlagSet, isMasterConnected } from './masterHub';
 import { patchState } from './patchState';
 
@@ -58,7 +58,7 @@ export const homeStatusReducer = (state = initial, { type, payload, cmd }: AppAc
         ...initial,
         ...getHomeFields(payload),
         is_connect: payload.is_connect,
-        current_home_id: homeIdOf(payload),
+        current_home_id: getHomeId(payload),
         socket_server: state.socket_server,
       };
     case actionTypes.DELETE_HOME_SUCCESS:
@@ -125,7 +125,7 @@ const findCurrentHome = (
   current_home_id === -1 ? undefined : homes?.find(({ id }) => String(id) === String(current_home_id));
 
 const withReported = (devices: DeviceStatuses, reported: DeviceStatus[]): DeviceStatuses => {
-  const statusesWithStates = readStatuses(reported).filter(({ states }) => states);
+  const statusesWithStates = parseStatuses(reported).filter(({ states }) => states);
   if (statusesWithStates.length === 0) return devices;
   const next = { ...devices };
   for (const status of statusesWithStates) {

@@ -1,7 +1,7 @@
 import { CHANGE_INFO_HOME_ACTION, STATUS_HOME_ACTION } from '../actions/statusActions';
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { readHomes } from '../protocol/recordParsers';
+import { parseHomes } from '../protocol/recordParsers';
 import type { HcRecord, HomeRecord, Id } from '../types';
 import { isFlagSet, isMasterConnected } from './masterHub';
 
@@ -19,19 +19,19 @@ export const listHomeReducer = (state = initial, { type, payload }: AppAction): 
       return [];
     case actionTypes.GET_LIST_HOME_SUCCESS:
     case actionTypes.REFRESH_LIST_HOME_SUCCESS:
-      return readHomes(payload).map((home) => ({
+      return parseHomes(payload).map((home) => ({
         ...home,
         is_connect: Number(home.is_connect) ? home.is_connect : isMasterConnected(home.hcs),
       }));
     case actionTypes.ADD_HOME_SUCCESS:
-      return [...state, ...readHomes([{ ...payload, is_connect: isMasterConnected(payload?.hcs) }])];
+      return [...state, ...parseHomes([{ ...payload, is_connect: isMasterConnected(payload?.hcs) }])];
     case actionTypes.EDIT_HOME_SUCCESS:
       return state.map((home) => (isEdited(home, payload) ? { ...home, ...payload } : home));
     case actionTypes.DELETE_HOME_SUCCESS:
       return state.filter((home) => !isDeleted(home, payload));
     case CHANGE_INFO_HOME_ACTION:
       // The home keeps its own ids, because the message may contain others.
-      return readHomes(
+      return parseHomes(
         state.map((home) =>
           isHome(home, payload.id) ? { ...home, ...payload, ...getHomeIdFields(home) } : home,
         ),
@@ -45,11 +45,12 @@ export const listHomeReducer = (state = initial, { type, payload }: AppAction): 
 
 // The cloud and the hubs identify a home by any of three ids. Which of them may match depends on the kind of message.
 
-export const homeIdOf = ({ id, homeid, home_id }: HomeRecord = {}): Id | undefined => id ?? homeid ?? home_id;
+export const getHomeId = ({ id, homeid, home_id }: HomeRecord = {}): Id | undefined =>
+  id ?? homeid ?? home_id;
 
 /** Returns the home's id in all three fields. */
 export const getHomeIdFields = (home: HomeRecord) => {
-  const id = homeIdOf(home);
+  const id = getHomeId(home);
   return { id, homeid: id, home_id: id };
 };
 

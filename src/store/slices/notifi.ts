@@ -1,10 +1,10 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { readNotifications } from '../protocol/recordParsers';
+import { parseNotifications } from '../protocol/recordParsers';
 import type { Flag, Id } from '../types';
 import {
+  createPagedLog,
   failPage,
-  newPagedLog,
   PAGE_SIZE,
   type PagedLog,
   receivePage,
@@ -27,7 +27,7 @@ export interface NotifiState {
   notifi: PagedLog<NotificationRecord, { page: number; size: number }>;
 }
 
-const initial: Readonly<NotifiState> = { notifi: newPagedLog({ page: 1, size: PAGE_SIZE }) };
+const initial: Readonly<NotifiState> = { notifi: createPagedLog({ page: 1, size: PAGE_SIZE }) };
 
 export const notifiReducer = (state = initial, { type, payload }: AppAction): NotifiState => {
   const { notifi } = state;
@@ -42,7 +42,7 @@ export const notifiReducer = (state = initial, { type, payload }: AppAction): No
     case actionTypes.NOTIFICATION_GET_LIST_SUCCESS:
       return {
         ...state,
-        notifi: receivePage(notifi, readNotifications(payload?.content), payload?.totalPages),
+        notifi: receivePage(notifi, parseNotifications(payload?.content), payload?.totalPages),
       };
     case actionTypes.NOTIFICATION_GET_LIST_FAILED:
       return { ...state, notifi: failPage(notifi) };

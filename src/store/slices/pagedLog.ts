@@ -57,7 +57,7 @@ export interface LogOption {
 
 export const PAGE_SIZE = 30;
 
-export const newPagedLog = <Entry, Option extends { page: number }>(
+export const createPagedLog = <Entry, Option extends { page: number }>(
   option: Option,
 ): PagedLog<Entry, Option> => ({
   data: [],

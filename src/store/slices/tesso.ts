@@ -1,6 +1,6 @@
 import { actionTypes } from '../actionTypes';
 import type { AppAction } from '../appAction';
-import { readTessos } from '../protocol/recordParsers';
+import { parseTessos } from '../protocol/recordParsers';
 import type { Flag, Id, TessoRecord } from '../types';
 import type { WifiList } from './hcConfig';
 import { patchState } from './patchState';
@@ -130,7 +130,7 @@ export const tessoReducer = (state = initial, { type, payload }: AppAction): Tes
     case actionTypes.TESSO_GET_LIST:
       return patchState(state, { tessoList: patchState(state.tessoList, { loading: true }) });
     case actionTypes.TESSO_GET_LIST_SUCCESS:
-      return { ...state, tessoList: { loading: false, data: readTessos(payload) } };
+      return { ...state, tessoList: { loading: false, data: parseTessos(payload) } };
     case actionTypes.TESSO_GET_LIST_FAILED:
       return patchState(state, {
         tessoList: patchState(state.tessoList, { loading: false, hasFailed: true }),

@@ -9,7 +9,7 @@ interface TitleStyle {
 }
 
 /** Returns the style of a title with two lines, which are close enough together to fit into a bar. */
-export const twoLineTitle = (fontSize: number): TitleStyle => ({
+export const getTwoLineTitleStyle = (fontSize: number): TitleStyle => ({
   fontSize,
   lineHeight: 1.1 * fontSize,
   lines: 2,

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { common } from '../theme';
-import { FittedTitle, twoLineTitle } from './FittedTitle';
+import { FittedTitle, getTwoLineTitleStyle } from './FittedTitle';
 
 /** The title of a screen. If it is too long for one line, it takes two lines in a smaller font. */
 export const ScreenTitle = ({ title }: { title: string }) => (
@@ -11,8 +11,8 @@ const palette = common();
 
 const TITLE_STYLES = [
   { fontSize: palette.FONT_SIZE_HEADER, lines: 1 },
-  twoLineTitle(palette.FONT_SIZE_TITLE),
-  twoLineTitle(palette.FONT_SIZE_SMALL),
+  getTwoLineTitleStyle(palette.FONT_SIZE_TITLE),
+  getTwoLineTitleStyle(palette.FONT_SIZE_SMALL),
 ];
 
 const styles = StyleSheet.create({

@@ -8,7 +8,7 @@ import { CachedImage } from '@/platform/views/CachedImage';
 import { useAppSelector } from '@/store/hooks';
 import { isTablet, tabbarHeightContain } from '../layout';
 import { PanePositionContext } from '../panes/panePosition';
-import { common, type Picture, pictureSource } from '../theme';
+import { common, getPictureSource, type Picture } from '../theme';
 
 const palette = common();
 
@@ -100,7 +100,7 @@ function DarkenedPicture({ picture, alpha, side }: DarkenedPictureProps) {
     <>
       <View style={styles.black} />
       <CachedImage
-        source={savedPicture ? pictureSource(savedPicture) : undefined}
+        source={savedPicture ? getPictureSource(savedPicture) : undefined}
         style={[
           styles.picture,
           { opacity },

@@ -3,7 +3,7 @@ import { Animated, type ColorValue, Keyboard, StyleSheet } from 'react-native';
 import { Icon } from '../Icon';
 import type { AnimatedViewStyle } from '../motion/animation';
 import { PressArea } from '../press/PressArea';
-import { usePressThrottle } from '../press/pressThrottle';
+import { usePressThrottle } from '../press/usePressThrottle';
 
 export interface ButtonIconProps {
   iconName?: string;

@@ -7,8 +7,8 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { androidTextOffset, MAX_BAR_FONT_SCALE } from '../fonts';
-import { usePressThrottle } from '../press/pressThrottle';
+import { getAndroidTextOffset, MAX_BAR_FONT_SCALE } from '../fonts';
+import { usePressThrottle } from '../press/usePressThrottle';
 import { common } from '../theme';
 import { ButtonBase } from './ButtonBase';
 
@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
   title: {
     fontSize: palette.FONT_SIZE_TITLE,
     fontWeight: palette.FONT_WEIGHT_TITLE,
-    marginBottom: androidTextOffset(4),
+    marginBottom: getAndroidTextOffset(4),
   },
 });

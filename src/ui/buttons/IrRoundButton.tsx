@@ -12,7 +12,7 @@ import { device } from '@/platform/device';
 import { Blur } from '../Blur';
 import { Icon } from '../Icon';
 import { PressArea } from '../press/PressArea';
-import { usePressThrottle } from '../press/pressThrottle';
+import { usePressThrottle } from '../press/usePressThrottle';
 import { useStableHandlers } from '../press/useStableHandlers';
 import { common } from '../theme';
 

@@ -43,7 +43,7 @@ export class SortableLayout {
     });
   }
 
-  /** Applies changes to the list while a cell is dragged. If that cell was moved, it stays behind the same neighbour. */
+  /** Applies changes to the list while a cell is dragged. If the cell was moved, it stays behind the same neighbour. */
   updateOrder(order: readonly string[]): void {
     if (!this.dragged) return;
     const { key, from } = this.dragged;

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { androidTextOffset } from '../fonts';
+import { getAndroidTextOffset } from '../fonts';
 import { Icon } from '../Icon';
 import { common } from '../theme';
 
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   titleArea: { flexShrink: 1 },
   title: {
     marginLeft: 2,
-    marginBottom: androidTextOffset(4) || 2,
+    marginBottom: getAndroidTextOffset(4) || 2,
     fontSize: palette.FONT_SIZE_SMALL,
     fontWeight: palette.FONT_WEIGHT_TITLE,
   },

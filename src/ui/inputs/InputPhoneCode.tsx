@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { androidTextOffset } from '../fonts';
+import { getAndroidTextOffset } from '../fonts';
 import { PressArea } from '../press/PressArea';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   trigger: { alignSelf: 'stretch', justifyContent: 'center', overflow: 'hidden', borderRadius: 8 },
   code: {
     marginLeft: 4,
-    marginBottom: androidTextOffset(3),
+    marginBottom: getAndroidTextOffset(3),
     color: palette.INPUT_COLOR_TEXT,
     fontSize: palette.FONT_SIZE_CONTENT,
     fontWeight: '400',

@@ -3,13 +3,13 @@ import { formatDay } from '@/store/selectors/groupByDay';
 import { dashboardStrings } from '@/strings';
 import { common } from '../theme';
 
-export const dayTitle = (date: string): string =>
+export const getDayTitle = (date: string): string =>
   date === formatDay(new Date()) ? dashboardStrings.today : date;
 
 /** Heading above the log entries of a day. */
 export const LogDateHeader = ({ date }: { date: string }) => (
   <Text role="heading" style={styles.date}>
-    {dayTitle(date)}
+    {getDayTitle(date)}
   </Text>
 );
 

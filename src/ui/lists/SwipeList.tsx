@@ -16,10 +16,10 @@ export interface RowAction {
 
 interface SwipeListProps<Item> {
   items: readonly Item[];
-  keyOf: (item: Item) => string;
+  getKey: (item: Item) => string;
   renderItem: (item: Item, index: number) => ReactElement;
   /** Returns the button that a swipe reveals, or undefined if the user may not edit the item. */
-  actionOf?: (item: Item) => RowAction | undefined;
+  getAction?: (item: Item) => RowAction | undefined;
   header?: ReactElement | null;
   footer?: ReactElement | null;
   /** Shown if there are no items. */
@@ -31,9 +31,9 @@ interface SwipeListProps<Item> {
 /** List of rows that can be swiped to the left, which reveals a button. */
 export function SwipeList<Item>({
   items,
-  keyOf,
+  getKey,
   renderItem,
-  actionOf,
+  getAction,
   header,
   footer,
   empty,
@@ -44,14 +44,14 @@ export function SwipeList<Item>({
   return (
     <FlatList
       data={items}
-      keyExtractor={keyOf}
+      keyExtractor={getKey}
       renderItem={({ item, index }) => {
-        const action = actionOf?.(item);
-        const row = swiping.getRowProps(keyOf(item));
+        const action = getAction?.(item);
+        const row = swiping.getRowProps(getKey(item));
         return (
           <SmartSwipeRow
             {...row}
-            right={action ? [swipeAction(action, swiping.close)] : []}
+            right={action ? [createSwipeAction(action, swiping.close)] : []}
             style={styles.row}
           >
             {renderItem(item, index)}
@@ -72,7 +72,7 @@ export function SwipeList<Item>({
   );
 }
 
-export const swipeAction = (
+export const createSwipeAction = (
   { title, iconName, backgroundColor = '#323656', onPress }: RowAction,
   close: () => void,
 ) => ({

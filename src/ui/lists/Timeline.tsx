@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { common } from '../theme';
-import { dayTitle } from './LogDateHeader';
+import { getDayTitle } from './LogDateHeader';
 
 /** One section of a log's timeline: a vertical line with a dot, and the entry beside it. */
 export const Timeline = ({ children }: { children: ReactNode }) => (
@@ -17,7 +17,7 @@ export const Timeline = ({ children }: { children: ReactNode }) => (
 export const LogDateTimelineHeader = ({ date }: { date: string }) => (
   <Timeline>
     <Text role="heading" style={styles.date}>
-      {dayTitle(date)}
+      {getDayTitle(date)}
     </Text>
   </Timeline>
 );

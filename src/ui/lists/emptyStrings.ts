@@ -1,7 +1,7 @@
-import { stringTable } from '@/strings/stringTable';
+import { createStringTable } from '@/strings/stringTable';
 
 /** Texts for empty lists. */
-export const emptyStrings = stringTable({
+export const emptyStrings = createStringTable({
   nothing: ['There is nothing here yet', 'Chưa có gì ở đây'],
   failed: ["This couldn't be loaded. Try again", 'Không tải được. Hãy thử lại'],
   pressAdd: ['Press + to add the first one', 'Nhấn + để thêm'],

@@ -5,8 +5,8 @@ import { common } from '../theme';
 
 interface NetworkListProps<Network> {
   networks: Network[];
-  nameOf: (network: Network) => string | undefined;
-  isOpen?: (network: Network) => boolean | undefined;
+  getName: (network: Network) => string | undefined;
+  isUnsecured?: (network: Network) => boolean | undefined;
   isSearching: boolean;
   onSearch: () => void;
   onChoose: (network: Network) => void;
@@ -16,8 +16,8 @@ interface NetworkListProps<Network> {
 /** The Wi-Fi networks within reach of a hub or a speaker. Pulling the list down searches again. */
 export const NetworkList = <Network,>({
   networks,
-  nameOf,
-  isOpen,
+  getName,
+  isUnsecured,
   isSearching,
   onSearch,
   onChoose,
@@ -30,8 +30,8 @@ export const NetworkList = <Network,>({
       <Row
         firstBorder={index === 0}
         lastBorder={index === networks.length - 1}
-        leftTitle={nameOf(item)}
-        leftIconName={isOpen?.(item) ? 'wifi' : 'signal_wifi_4_bar_lock'}
+        leftTitle={getName(item)}
+        leftIconName={isUnsecured?.(item) ? 'wifi' : 'signal_wifi_4_bar_lock'}
         onPress={() => onChoose(item)}
       />
     )}

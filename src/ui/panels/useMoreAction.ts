@@ -12,7 +12,7 @@ export const registerMoreAction = (handle: MoreActionHandle | null) => {
   overlays.moreAction = (handle ?? undefined) as typeof overlays.moreAction;
 };
 
-/** Shows the bar with the actions for the selected devices, as long as `isEnabled` is true and the screen is focused. */
+/** Shows the bar with the actions for the selected devices while `isEnabled` is true and the screen is focused. */
 export function useMoreAction(isEnabled: boolean, data: Parameters<MoreActionHandle['show']>[0]) {
   const isFocused = useIsFocused();
   const isVisible = isEnabled && isFocused;

@@ -3,7 +3,7 @@ import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'r
 import { CachedImage } from '@/platform/views/CachedImage';
 import { LOGO_PICTURE } from '@/store/packagedPictures';
 import { PressArea } from '../press/PressArea';
-import { common, imgs, type Picture, pictureSource } from '../theme';
+import { common, getPictureSource, imgs, type Picture } from '../theme';
 
 interface AvatarProps {
   imageSource?: Picture;
@@ -46,7 +46,7 @@ export const Avatar = memo(function Avatar({
 });
 
 function renderPicture(imageSource: Picture | undefined, isCached: boolean) {
-  const source = imageSource ? pictureSource(imageSource) : undefined;
+  const source = imageSource ? getPictureSource(imageSource) : undefined;
   const placeholder = imgs().backgroundImageLogin;
   const style = imageSource === LOGO_PICTURE ? styles.logo : styles.picture;
   if (isCached) return <CachedImage source={source} placeholder={placeholder} style={style} />;

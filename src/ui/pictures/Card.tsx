@@ -12,7 +12,7 @@ import {
 import { CachedImage } from '@/platform/views/CachedImage';
 import type { AnimatedViewStyle } from '../motion/animation';
 import { PressArea } from '../press/PressArea';
-import { type Picture, pictureSource } from '../theme';
+import { getPictureSource, type Picture } from '../theme';
 
 export interface CardProps {
   imageSource?: Picture;
@@ -61,8 +61,8 @@ export const Card = memo(function Card({
   isCurrent,
   children,
 }: CardProps) {
-  const source = imageSource ? pictureSource(imageSource) : undefined;
-  const placeholder = defaultImageSource ? pictureSource(defaultImageSource) : undefined;
+  const source = imageSource ? getPictureSource(imageSource) : undefined;
+  const placeholder = defaultImageSource ? getPictureSource(defaultImageSource) : undefined;
   const frameStyle = [
     styles.frame,
     { width, height },

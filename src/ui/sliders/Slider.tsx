@@ -6,7 +6,7 @@ import { nativeDriver } from '../motion/animation';
 import { PressArea } from '../press/PressArea';
 import { useDebouncedCallback } from '../press/useDebouncedCallback';
 import { windowSize } from '../screenSize';
-import { sliderAccessibilityProps } from './sliderAccessibilityProps';
+import { getSliderAccessibilityProps } from './sliderAccessibilityProps';
 
 export interface Level {
   /** Index of the step, from 0. */
@@ -63,7 +63,7 @@ export const Slider = memo(
       moveTo(next * step);
       completeSoon(levels[next]);
     };
-    const slider = sliderAccessibilityProps({
+    const slider = getSliderAccessibilityProps({
       label: accessibilityLabel,
       min: levels[0].value,
       max: levels[levels.length - 1].value,

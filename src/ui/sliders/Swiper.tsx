@@ -3,7 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useDrag } from '../drag/useDrag';
 import { useDebouncedCallback } from '../press/useDebouncedCallback';
 import { common } from '../theme';
-import { sliderAccessibilityProps } from './sliderAccessibilityProps';
+import { getSliderAccessibilityProps } from './sliderAccessibilityProps';
 
 export interface SwiperHandle {
   /** Sets the level from outside, unless a finger holds it. Calls `onValueChange` once, and no other callback. */
@@ -117,7 +117,7 @@ export function Swiper({
   return (
     <View
       {...panHandlers}
-      {...sliderAccessibilityProps({
+      {...getSliderAccessibilityProps({
         label: levelTitle,
         min: minLevel,
         max: maxLevel,

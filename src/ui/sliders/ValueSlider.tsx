@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useDrag } from '../drag/useDrag';
 import { useDebouncedCallback } from '../press/useDebouncedCallback';
-import { sliderAccessibilityProps } from './sliderAccessibilityProps';
+import { getSliderAccessibilityProps } from './sliderAccessibilityProps';
 
 interface ValueSliderProps {
   label: string;
@@ -89,7 +89,7 @@ export function ValueSlider({
   return (
     <View
       {...panHandlers}
-      {...sliderAccessibilityProps({
+      {...getSliderAccessibilityProps({
         label,
         min,
         max,

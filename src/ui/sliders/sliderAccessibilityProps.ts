@@ -26,7 +26,7 @@ const KEY_STEPS: Record<string, number> = {
 const SCREEN_READER_ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
 
 /** Returns the props that make a view a slider for keyboards and screen readers. */
-export function sliderAccessibilityProps({
+export function getSliderAccessibilityProps({
   label,
   min,
   max,

@@ -21,7 +21,7 @@ const backgrounds = once((): ImageSourcePropType[] => [
 export type Picture = string | ImageSourcePropType;
 
 /** Returns the `source` prop that shows the picture in an image component. */
-export function pictureSource(picture: Picture): ImageSourcePropType {
+export function getPictureSource(picture: Picture): ImageSourcePropType {
   if (typeof picture === 'string') return { uri: picture };
   if (picture === LOGO_PICTURE) return imgs().logo;
   const background = BACKGROUND_PICTURES.indexOf(picture as number);

@@ -1,12 +1,12 @@
 import { DISPLAY_SETTING } from '@/store/displaySizes';
 import { type AppStore, publishStore } from '@/store/storeHandle';
-import { deviceIconSize } from './selectedIconSizes';
+import { getDeviceIconSize } from './selectedIconSizes';
 
 /** The rounded icon sizes for all settings, from small to large. */
 const getIconSizes = (tileWidth: number) =>
   DISPLAY_SETTING.map(({ key }) => {
     publishStore({ getState: () => ({ config: { displayType: { iconSizeType: key } } }) } as AppStore);
-    return Math.round(deviceIconSize(tileWidth, 0.42));
+    return Math.round(getDeviceIconSize(tileWidth, 0.42));
   });
 
 test('the setting for the icon size also changes the icons of small tiles', () => {

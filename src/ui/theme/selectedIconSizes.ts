@@ -2,7 +2,7 @@ import { DISPLAY_SETTING, DISPLAY_TYPE_DEFAULT, type DisplaySize } from '@/store
 import { getStore } from '@/store/storeHandle';
 
 /** The sizes that the user has chosen for the icons of devices and scenes, read at each call. */
-export function selectedIconSizes(): DisplaySize {
+export function getSelectedIconSizes(): DisplaySize {
   const chosen = getStore()?.getState().config.displayType?.iconSizeType;
   return DISPLAY_SETTING.find(({ key }) => key === chosen) ?? DISPLAY_TYPE_DEFAULT;
 }
@@ -11,9 +11,10 @@ export function selectedIconSizes(): DisplaySize {
  * Returns the size of a device's icon. At the normal setting it takes up at most `maxFraction` of `containerWidth`. The
  * other settings scale that size.
  */
-export function deviceIconSize(containerWidth: number, maxFraction: number, scale = 1): number {
+export function getDeviceIconSize(containerWidth: number, maxFraction: number, scale = 1): number {
   const normal = DISPLAY_TYPE_DEFAULT.iconDeviceSizeBase;
   return (
-    (selectedIconSizes().iconDeviceSizeBase / normal) * Math.min(normal * scale, containerWidth * maxFraction)
+    (getSelectedIconSizes().iconDeviceSizeBase / normal) *
+    Math.min(normal * scale, containerWidth * maxFraction)
   );
 }

@@ -1,12 +1,12 @@
-import { phoneWithCloud } from '@tests/peers/runningApp';
+import { setUpPhoneWithCloud } from '@tests/peers/runningApp';
 import { HUB_MAC } from '@tests/peers/sampleHome';
-import { until } from '@tests/peers/until';
+import { waitUntil } from '@tests/peers/waitUntil';
 import type { OnPageLoaded } from '@/store/actions/creators';
 import * as notificationActions from '@/store/actions/notificationActions';
 import type { AppAction } from '@/store/appAction';
 import { commonStrings } from '@/strings';
 
-const phone = phoneWithCloud();
+const phone = setUpPhoneWithCloud();
 
 /** Signs in a user who has three pages of notifications, 70 in all, and loads the first page. */
 async function openList() {
@@ -41,7 +41,7 @@ test('a page that arrives after a refresh is discarded', async () => {
   const { list, run } = await openList();
   const release = phone.cloud.hold('/notify/list');
   const late = run(notificationActions.loadMoreListNotification);
-  await until(() => phone.cloud.requests.some(({ query }) => query.page === '2'));
+  await waitUntil(() => phone.cloud.requests.some(({ query }) => query.page === '2'));
   const refreshed = run(notificationActions.getListNotification);
   release();
   await Promise.all([late, refreshed]);
@@ -66,9 +66,9 @@ test('marks one notification as read, or all of them', async () => {
   const { app, list } = await openList();
   const unread = () => list().data.filter(({ is_read }) => !is_read).length;
   app.dispatch(notificationActions.notificationReadNotifi(list().data[3]));
-  await until(() => unread() === 29);
+  await waitUntil(() => unread() === 29);
   app.dispatch(notificationActions.notificationReadNotifi());
-  await until(() => unread() === 0);
+  await waitUntil(() => unread() === 0);
   expect(phone.cloud.sentTo('/notify/is-read')).toEqual([
     { is_read: 1, ids: [4] },
     { is_read: 1, ids: [] },

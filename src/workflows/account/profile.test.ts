@@ -1,17 +1,17 @@
-import { ok, refusal } from '@tests/peers/peer';
-import { phoneWithCloud } from '@tests/peers/runningApp';
-import { until } from '@tests/peers/until';
+import { createRefusal, ok } from '@tests/peers/peer';
+import { setUpPhoneWithCloud } from '@tests/peers/runningApp';
+import { waitUntil } from '@tests/peers/waitUntil';
 import { settings } from '@/platform/environment/settings';
 import * as authActions from '@/store/actions/authActions';
 import { selectHome } from '@/store/actions/homeActions';
 import { getListShortcutDevice } from '@/store/selectors/shortcutSelectors';
 import { commonStrings } from '@/strings';
 
-const phone = phoneWithCloud();
+const phone = setUpPhoneWithCloud();
 
 test('registers, confirms the code and returns to the sign-in screen', async () => {
   const app = await phone.start();
-  await until(() => app.screens.at(-1) === 'login');
+  await waitUntil(() => app.screens.at(-1) === 'login');
   app.screens.push('register');
   phone.cloud.answer('/site/register', { success: true, statusCode: 201, data: { verify_code: '1234' } });
   const form = { email: 'new@example.com', password: 'secret-1', password_confirm: 'secret-1' };
@@ -19,17 +19,17 @@ test('registers, confirms the code and returns to the sign-in screen', async () 
   expect(code).toBe('1234');
   expect(phone.cloud.sentTo('/site/register')).toEqual([form]);
 
-  phone.cloud.answer('/site/register-confirm', refusal(309, 'Wrong code'), 1);
+  phone.cloud.answer('/site/register-confirm', createRefusal(309, 'Wrong code'), 1);
   const confirm = (verify_code: string) =>
     app.dispatch(
       authActions.registerConfirmVerifyCode({ email: form.email, verify_code, action_type: 'register' }),
     );
   confirm('0000');
-  await until(() => !app.screen.isLoading);
+  await waitUntil(() => !app.screen.isLoading);
   expect(app.screens.at(-1)).toBe('register');
   phone.cloud.answer('/site/register-confirm', ok());
   confirm('1234');
-  await until(() => app.screens.at(-1) === 'login');
+  await waitUntil(() => app.screens.at(-1) === 'login');
   expect(app.banners.at(-1)?.title).toBe(commonStrings.createAccountSuccess);
 });
 
@@ -37,7 +37,7 @@ test('shows an error when the response to a registration is invalid', async () =
   const app = await phone.start();
   phone.cloud.answer('/site/register', { success: true, statusCode: 200 });
   app.dispatch(authActions.register({ email: 'a@b.vn', password: 'x', password_confirm: 'x' }));
-  await until(() => app.banners.length);
+  await waitUntil(() => app.banners.length);
   expect(app.banners[0]).toMatchObject({ title: 'Network request failed', type: 'error' });
   expect(app.screen.isLoading).toBe(false);
 });
@@ -49,7 +49,7 @@ test('shows an error when a registration or a first profile is sent without a co
   for (const action of [authActions.register(form), authActions.updateProfileRegister({ data: {} })]) {
     app.banners.length = 0;
     app.dispatch(action);
-    await until(() => app.banners.length && !app.screen.isLoading);
+    await waitUntil(() => app.banners.length && !app.screen.isLoading);
     expect(app.banners).toMatchObject([
       { title: "You don't have connection to cloud or locally", type: 'error' },
     ]);
@@ -77,14 +77,14 @@ test('a new email address applies only after its code is confirmed', async () =>
       }),
     );
   phone.cloud.answer('/customer/update-profile-confirm', ({ body }) =>
-    body.verify_code === '1234' ? ok() : refusal(309, 'Wrong code'),
+    body.verify_code === '1234' ? ok() : createRefusal(309, 'Wrong code'),
   );
   confirm('0000');
-  await until(() => app.banners.length || phone.cloud.sentTo('/customer/update-profile-confirm').length);
+  await waitUntil(() => app.banners.length || phone.cloud.sentTo('/customer/update-profile-confirm').length);
   await phone.waitUntilStored();
   expect(info().email).toBe('anna@example.com');
   confirm('1234');
-  await until(() => info().email === 'ann@example.com');
+  await waitUntil(() => info().email === 'ann@example.com');
   // The app signs in again with these when the session expires.
   expect(app.state().config.user).toMatchObject({ email: 'ann@example.com', password: 'anna-secret' });
 });
@@ -105,10 +105,10 @@ test('a profile that fails to load at sign-in is requested again', async () => {
   phone.cloud.answer('/customer/info', '<html>', 1);
   const { email, password } = phone.cloud.anna;
   app.dispatch(authActions.loginAction({ email, password }));
-  await until(() => app.screens.at(-1) === 'listHome');
+  await waitUntil(() => app.screens.at(-1) === 'listHome');
   app.dispatch(selectHome(app.state().listHome[0]));
-  await until(() => app.state().homeConfig.devices.length);
+  await waitUntil(() => app.state().homeConfig.devices.length);
   expect(app.state().config.userInfo.id).toBeUndefined();
   expect(getListShortcutDevice(app.state())).toHaveLength(2);
-  await until(() => app.state().config.userInfo.name);
+  await waitUntil(() => app.state().config.userInfo.name);
 });

@@ -1,9 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { Account } from '@tests/peers/fakeCloud';
-import { type Answer, ok, refusal } from '@tests/peers/peer';
-import { phoneWithCloud, type RunningApp } from '@tests/peers/runningApp';
+import { type Answer, createRefusal, ok } from '@tests/peers/peer';
+import { type RunningApp, setUpPhoneWithCloud } from '@tests/peers/runningApp';
 import { sampleDevice } from '@tests/peers/sampleHome';
-import { until } from '@tests/peers/until';
+import { waitUntil } from '@tests/peers/waitUntil';
 import { connection } from '@/connection';
 import { demoSettings } from '@/demo/demoSettings';
 import { push } from '@/platform/phone/push';
@@ -17,14 +17,14 @@ import type { AppAction } from '@/store/appAction';
 import { launchSettings } from '@/store/launchSettings';
 import { commonStrings, setStringsLanguage } from '@/strings';
 
-const phone = phoneWithCloud();
+const phone = setUpPhoneWithCloud();
 const anna = { email: 'anna@example.com', password: 'anna-secret' };
 
 test('signs in, opens a home, returns to it after a restart, and signs out', async () => {
   const first = await phone.signIn();
   expect(first.screens.at(-1)).toBe('tabbar');
   expect(first.screen.isLoading).toBe(false);
-  await until(() => first.state().homeConfig.devices.length && first.state().notifi.notifi.data.length);
+  await waitUntil(() => first.state().homeConfig.devices.length && first.state().notifi.notifi.data.length);
   first.dispatch(setLanguage('vi'));
   await phone.waitUntilStored();
   first.close();
@@ -32,15 +32,15 @@ test('signs in, opens a home, returns to it after a restart, and signs out', asy
   setStringsLanguage('en');
   const release = phone.cloud.hold('/home/list-by-user');
   const second = await phone.start();
-  await until(() => second.screens.at(-1) === 'tabbar');
+  await waitUntil(() => second.screens.at(-1) === 'tabbar');
   expect(second.screens).toEqual(['loadingInitial', 'tabbar']);
   expect(commonStrings.notification).toBe('Thông báo');
   phone.cloud.home.config.hcs[0].is_connect = 0;
   release();
-  await until(() => second.state().listHome[0].hcs?.[0].is_connect === 0);
+  await waitUntil(() => second.state().listHome[0].hcs?.[0].is_connect === 0);
 
   second.dispatch(authActions.logOut());
-  await until(() => second.screens.join() === 'loadingInitial,login');
+  await waitUntil(() => second.screens.join() === 'loadingInitial,login');
   await phone.waitUntilStored();
   expect(await AsyncStorage.getItem('configReducer')).not.toContain('Sample home');
 });
@@ -54,7 +54,7 @@ test.each<[string, Answer | undefined, string]>([
   if (answer) phone.cloud.answer('/site/login', answer);
   app.dispatch(authActions.loginAction({ email: anna.email, password: 'wrong' }));
   expect(app.screen.isLoading).toBe(true);
-  await until(() => app.banners.length);
+  await waitUntil(() => app.banners.length);
   expect(app.banners).toEqual([{ title: message, type: 'error', autoHide: true }]);
   expect(app.screen.isLoading).toBe(false);
   expect(app.state().authen.loginSuccess).toBe(false);
@@ -63,7 +63,7 @@ test.each<[string, Answer | undefined, string]>([
 test('a sign-in status of 555 is an error only as a number, not as a string', async () => {
   const app = await phone.start();
   const signIn = (statusCode: unknown) => {
-    phone.cloud.answer('/site/login', { ...refusal(0, 'Not verified'), statusCode });
+    phone.cloud.answer('/site/login', { ...createRefusal(0, 'Not verified'), statusCode });
     return new Promise<unknown>((callbackLogin) => {
       app.dispatch(authActions.loginAction({ ...anna, callbackLogin }));
     });
@@ -71,7 +71,7 @@ test('a sign-in status of 555 is an error only as a number, not as a string', as
   await signIn('555');
   expect(app).toMatchObject({ banners: [], screen: { isLoading: false } });
   void signIn(555);
-  await until(() => app.banners.length);
+  await waitUntil(() => app.banners.length);
 });
 
 test('starts with the intro after installation, and with the sign-in if the user isn’t remembered', async () => {
@@ -82,15 +82,15 @@ test('starts with the intro after installation, and with the sign-in if the user
   first.close();
 
   const second = await phone.start();
-  await until(() => second.screens.join() === 'loadingInitial,login' && !second.state().config.token);
+  await waitUntil(() => second.screens.join() === 'loadingInitial,login' && !second.state().config.token);
   // Waits for the last step of the sign-out, which would otherwise disturb the next run.
-  await until(() => setSubscription.mock.calls.some(([isOn]) => !isOn));
+  await waitUntil(() => setSubscription.mock.calls.some(([isOn]) => !isOn));
   second.dispatch(setFirstInstall(true));
   await phone.waitUntilStored();
   second.close();
 
   const third = await phone.start();
-  await until(() => third.screens.at(-1) === 'appIntro');
+  await waitUntil(() => third.screens.at(-1) === 'appIntro');
 });
 
 test.each([
@@ -101,21 +101,21 @@ test.each([
   first.dispatch(rememberAccount(false));
   connection.setDemoMode(account === demoSettings);
   first.dispatch(authActions.loginAction(account));
-  await until(() => first.screens.at(-1) === 'listHome');
+  await waitUntil(() => first.screens.at(-1) === 'listHome');
   first.dispatch(homeActions.selectHome(first.state().listHome[0]));
   await phone.waitUntilStored();
   launchSettings.user = updates.user ?? null;
   first.close();
 
   const second = await phone.start();
-  await until(() => second.state().homeConfig.devices.length);
+  await waitUntil(() => second.state().homeConfig.devices.length);
   expect(second.screens).toEqual(['loadingInitial', 'tabbar']);
   expect(second.state().config.current_home_id).toBe(home);
   launchSettings.user = null;
   second.close();
 
   const third = await phone.start();
-  await until(() => third.screens.join() === 'loadingInitial,login');
+  await waitUntil(() => third.screens.join() === 'loadingInitial,login');
 });
 
 test.each([true, false])(
@@ -124,25 +124,25 @@ test.each([true, false])(
     const { lamp } = sampleDevice;
     const showsChanges = async (app: RunningApp) => {
       const isOn = () => app.state().homeStatus.devices[lamp]?.states?.OnOff.on;
-      await until(() => isOn() !== undefined && app.state().homeStatus.socket_server);
+      await waitUntil(() => isOn() !== undefined && app.state().homeStatus.socket_server);
       await phone.cloud.settle();
       const nextState = !isOn();
       phone.cloud.home.change(lamp, { OnOff: { on: nextState } });
-      await until(() => isOn() === nextState);
+      await waitUntil(() => isOn() === nextState);
     };
     const enter = async (app: RunningApp, { email, password }: Account) => {
       app.dispatch(authActions.loginAction({ email, password }));
-      await until(() => app.screens.at(-1) === 'listHome');
+      await waitUntil(() => app.screens.at(-1) === 'listHome');
       app.dispatch(homeActions.selectHome(app.state().listHome[0]));
       await showsChanges(app);
     };
     const leave = async (app: RunningApp) => {
       app.dispatch(authActions.logOut());
-      await until(() => app.screens.at(-1) === 'login');
+      await waitUntil(() => app.screens.at(-1) === 'login');
     };
 
     const first = await phone.start();
-    await until(() => first.screens.at(-1) === 'login');
+    await waitUntil(() => first.screens.at(-1) === 'login');
     first.dispatch(rememberAccount(isRemembered));
     await enter(first, phone.cloud.anna);
     await leave(first);
@@ -153,7 +153,7 @@ test.each([true, false])(
     const second = await phone.start();
     if (isRemembered) await showsChanges(second);
     else {
-      await until(() => second.screens.at(-1) === 'login');
+      await waitUntil(() => second.screens.at(-1) === 'login');
       await enter(second, phone.cloud.anna);
     }
     await leave(second);
@@ -164,13 +164,13 @@ test.each([true, false])(
 );
 
 test.each<[string, Answer, string[]]>([
-  ['listHome', refusal(500, 'Busy'), ['Busy']],
+  ['listHome', createRefusal(500, 'Busy'), ['Busy']],
   ['login', '<html>', ['Network request failed']],
 ])('opens the screen "%s" when the list of homes can’t be loaded', async (screen, answer, titles) => {
   phone.cloud.answer('/home/list-by-user', answer);
   const app = await phone.start();
   app.dispatch(authActions.loginAction(anna));
-  await until(() => app.state().homeStatus.errorGetListHome && app.screens.at(-1) === screen);
+  await waitUntil(() => app.state().homeStatus.errorGetListHome && app.screens.at(-1) === screen);
   expect(app.banners.map(({ title }) => title)).toEqual(titles);
   expect(app.screen.isLoading).toBe(false);
 });
@@ -179,13 +179,13 @@ test('a dialog signs the user out when the session has been ended elsewhere', as
   const app = await phone.signIn();
   phone.cloud.revokeTokens();
   app.dispatch(authActions.getUserInfo());
-  await until(() => app.screen.dialog);
+  await waitUntil(() => app.screen.dialog);
   expect(app.screen.dialog?.message).toBe(commonStrings.tokenExpired);
   const { dispatch } = app;
   app.press('OK');
   // A second request has failed, too, because the session has ended.
   dispatch({ type: actionTypes.TOKEN_EXPIRED, payload: dispatch });
-  await until(() => app.screens.at(-1) === 'login');
+  await waitUntil(() => app.screens.at(-1) === 'login');
   expect(app.screen.dialog).toBeUndefined();
   dispatch({ type: actionTypes.ON_SYSTEM_USER_CHANGE_PASSWORD, payload: dispatch });
   expect(app.screen.dialog).toBeUndefined();
@@ -218,12 +218,12 @@ test('responses that arrive after the sign-out are discarded', async () => {
     release.push(phone.cloud.hold(path, answer));
     const asked = phone.cloud.sentTo(path).length;
     app.dispatch(action);
-    await until(() => phone.cloud.sentTo(path).length > asked);
+    await waitUntil(() => phone.cloud.sentTo(path).length > asked);
   }
   app.dispatch(authActions.logOut());
   const { config, listHome, ota } = app.state();
   for (const answer of release) answer();
-  await until(() => app.screens.at(-1) === 'login');
+  await waitUntil(() => app.screens.at(-1) === 'login');
   await phone.cloud.settle();
   expect(app.state()).toMatchObject({ config, listHome, ota });
   expect(app.state().showLog.logData.join()).not.toContain(home.name);
@@ -235,14 +235,14 @@ test('signing out while the homes are loading doesn’t disturb the next sign-in
   const release = phone.cloud.hold('/home/list-by-user');
   const releaseProfile = phone.cloud.hold('/customer/info');
   app.dispatch(authActions.loginAction(anna));
-  await until(() => phone.cloud.requests.some(({ path }) => path === '/home/list-by-user'));
+  await waitUntil(() => phone.cloud.requests.some(({ path }) => path === '/home/list-by-user'));
   app.dispatch(authActions.logOut());
   release();
-  await until(() => app.screens.at(-1) === 'login');
+  await waitUntil(() => app.screens.at(-1) === 'login');
   app.dispatch(authActions.loginAction(anna));
-  await until(() => app.screens.at(-1) === 'listHome');
+  await waitUntil(() => app.screens.at(-1) === 'listHome');
   releaseProfile();
-  await until(() => app.state().config.userInfo.name);
+  await waitUntil(() => app.state().config.userInfo.name);
   expect(app.screen.dialog).toBeUndefined();
 });
 
@@ -252,7 +252,7 @@ test('no dialog appears when the session expires during the sign-out', async () 
   dispatch(authActions.logOut());
   dispatch({ type: actionTypes.TOKEN_EXPIRED, payload: dispatch });
   expect(app.screen.dialog).toBeUndefined();
-  await until(() => app.screens.at(-1) === 'login');
+  await waitUntil(() => app.screens.at(-1) === 'login');
 });
 
 test('opens the list of homes when the last home can’t be opened at the start', async () => {
@@ -263,12 +263,12 @@ test('opens the list of homes when the last home can’t be opened at the start'
   second.store.subscribe(() => {
     if (second.state().homeStatus.current_home_id === 95) throw new Error('Broken home');
   });
-  await until(() => second.screens.at(-1) === 'listHome');
+  await waitUntil(() => second.screens.at(-1) === 'listHome');
 });
 
 test('notifications are loaded once a home is chosen', async () => {
   const app = await phone.signIn();
-  await until(() => app.state().notifi.notifi.data.length);
+  await waitUntil(() => app.state().notifi.notifi.data.length);
 });
 
 test('an app that was closed in demo mode doesn’t connect to the cloud at its next start', async () => {
@@ -281,6 +281,6 @@ test('an app that was closed in demo mode doesn’t connect to the cloud at its 
   second.dispatch(setLanguage('en'));
   expect(second.state().config.token).toBe(demoSettings.token);
   expect(open).not.toHaveBeenCalled();
-  await until(() => second.screens.join() === 'loadingInitial,login' && !second.state().config.token);
+  await waitUntil(() => second.screens.join() === 'loadingInitial,login' && !second.state().config.token);
   expect(second.state().config.autoLogin).toBe(true);
 });

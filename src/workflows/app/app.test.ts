@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
-import { refusal } from '@tests/peers/peer';
-import { phoneWithCloud } from '@tests/peers/runningApp';
-import { until } from '@tests/peers/until';
+import { createRefusal } from '@tests/peers/peer';
+import { setUpPhoneWithCloud } from '@tests/peers/runningApp';
+import { waitUntil } from '@tests/peers/waitUntil';
 import { push } from '@/platform/phone/push';
 import { credentials } from '@/platform/storage/credentials';
 import { updates } from '@/platform/updates';
@@ -10,7 +10,7 @@ import { logOut } from '@/store/actions/authActions';
 import * as configActions from '@/store/actions/configActions';
 import { addUserIdDevice, removeUserIdDevice } from '@/store/actions/pushActions';
 
-const phone = phoneWithCloud();
+const phone = setUpPhoneWithCloud();
 afterEach(stopFakeClock);
 
 test('the app restarts once, two seconds after the last change of server', async () => {
@@ -33,14 +33,14 @@ test('the app restarts once, two seconds after the last change of server', async
 test('the voice service stays off if the cloud refuses to switch it on', async () => {
   const app = await phone.signIn();
   const isOn = () => app.state().config.userInfo.voice_active;
-  phone.cloud.answer('/customer/enable-voice-service', refusal(500, 'Busy'), 1);
+  phone.cloud.answer('/customer/enable-voice-service', createRefusal(500, 'Busy'), 1);
   app.dispatch(configActions.enableVoiceService(true));
-  await until(() => app.banners.length || phone.cloud.sentTo('/customer/enable-voice-service').length);
+  await waitUntil(() => app.banners.length || phone.cloud.sentTo('/customer/enable-voice-service').length);
   await phone.waitUntilStored();
   expect(isOn()).toBe(0);
   phone.cloud.answer('/customer/enable-voice-service', { success: true, statusCode: 200 });
   app.dispatch(configActions.enableVoiceService(true));
-  await until(isOn);
+  await waitUntil(isOn);
 });
 
 test('the phone is registered for push messages only while a user is signed in', async () => {
@@ -52,7 +52,7 @@ test('the phone is registered for push messages only while a user is signed in',
   expect(registered()).toEqual([]);
 
   const app = await phone.signIn();
-  await until(() => app.state().config.notificationDevice.token);
+  await waitUntil(() => app.state().config.notificationDevice.token);
   expect(registered()).toEqual([{ token: 'phone-1' }]);
   expect(setSubscription).toHaveBeenLastCalledWith(true, 'Notifications');
   app.dispatch(addUserIdDevice({ userId: 'phone-1' }));
@@ -60,7 +60,7 @@ test('the phone is registered for push messages only while a user is signed in',
   const token = app.state().config.token;
   app.dispatch(removeUserIdDevice());
   app.dispatch(logOut());
-  await until(() => app.screens.at(-1) === 'login');
+  await waitUntil(() => app.screens.at(-1) === 'login');
   const last = phone.cloud.requests.find(({ path }) => path === '/customer-map-device/delete-token');
   expect(last?.headers.token).toBe(token);
   expect(registered()).toHaveLength(1);

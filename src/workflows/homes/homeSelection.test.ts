@@ -1,8 +1,8 @@
 import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeHome } from '@tests/peers/fakeHome';
 import { ok } from '@tests/peers/peer';
-import { phoneWithCloud, type RunningApp } from '@tests/peers/runningApp';
-import { until } from '@tests/peers/until';
+import { type RunningApp, setUpPhoneWithCloud } from '@tests/peers/runningApp';
+import { waitUntil } from '@tests/peers/waitUntil';
 import { connection } from '@/connection';
 import * as links from '@/platform/phone/links';
 import { notifyWhenHadNewFwHC } from '@/store/actions/authActions';
@@ -15,7 +15,7 @@ import { homeStrings } from '@/strings';
 /** The home's configuration is stored a second after its last change. */
 const SAVED_MS = 1200;
 
-const phone = phoneWithCloud();
+const phone = setUpPhoneWithCloud();
 afterEach(stopFakeClock);
 
 /** Adds a second home to the account. Returns the app and its record of that home. */
@@ -47,7 +47,7 @@ test('choosing a home returns from the list of homes to the home screen', async 
   app.screens.push('listHome');
   app.dispatch(selectHome(second, true));
   expect(app.screens.slice(-2)).toEqual(['listHome', 'tabbar']);
-  await until(() => app.state().homeConfig.devices.length);
+  await waitUntil(() => app.state().homeConfig.devices.length);
   expect(app.state().homeStatus.home_name).toBe('Second home');
 });
 
@@ -62,7 +62,7 @@ test('a home with an inactive hub isn’t opened', async () => {
   await phone.waitUntilStored();
 
   const next = await phone.start();
-  await until(() => next.screen.dialog);
+  await waitUntil(() => next.screen.dialog);
   expect(next.screens).toEqual(['loadingInitial', 'listHome']);
 });
 
@@ -94,7 +94,7 @@ test.each([
   app.dispatch(selectHome(second));
   await jest.advanceTimersByTimeAsync(ms);
   release();
-  await until(() => app.state().homeConfig.devices.length);
+  await waitUntil(() => app.state().homeConfig.devices.length);
   await jest.advanceTimersByTimeAsync(30_000);
   expect(app.banners.slice(before).map(({ title }) => title)).toEqual(titles);
 });
@@ -110,7 +110,7 @@ test('ignoring a firmware update for the hub hides it until the next version', a
     app.screen.dialog = undefined;
     app.state().ota.dataFW && app.dispatch({ type: 'GET_LAST_FW_HC_SUCCESS', payload: undefined });
     app.dispatch(selectHome(home));
-    await until(() => app.state().ota.dataFW);
+    await waitUntil(() => app.state().ota.dataFW);
     expect(app.screen.dialog).toBeUndefined();
     await jest.advanceTimersByTimeAsync(1000);
     return app.screen.dialog;

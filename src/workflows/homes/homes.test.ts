@@ -1,14 +1,14 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { FakeHome } from '@tests/peers/fakeHome';
-import { type Answer, HANG_UP, ok, refusal } from '@tests/peers/peer';
-import { phoneWithCloud } from '@tests/peers/runningApp';
-import { until } from '@tests/peers/until';
+import { type Answer, createRefusal, HANG_UP, ok } from '@tests/peers/peer';
+import { setUpPhoneWithCloud } from '@tests/peers/runningApp';
+import { waitUntil } from '@tests/peers/waitUntil';
 import { settings } from '@/platform/environment/settings';
 import { addHome, editHome, refreshListHome } from '@/store/actions/homeActions';
 import { commonStrings, homeStrings } from '@/strings';
 
-const phone = phoneWithCloud();
+const phone = setUpPhoneWithCloud();
 /** The server that stores the cloud's pictures. */
 const mediaHost = createServer((request, response) => {
   request.resume().on('end', () => response.end(JSON.stringify(mediaAnswer)));
@@ -19,7 +19,7 @@ afterAll(() => mediaHost.close());
 beforeEach(() => {
   settings.mediaUrl = `http://127.0.0.1:${(mediaHost.address() as AddressInfo).port}`;
 });
-const taken = { ...refusal(309, 'Invalid'), data: { error: { domain: ['taken'] } } };
+const taken = { ...createRefusal(309, 'Invalid'), data: { error: { domain: ['taken'] } } };
 /** The id of the sample home, under all names that the cloud uses for it. */
 const ids = { id: 95, homeid: 95, home_id: 95 };
 const picked = { sourceURL: 'data:image/png;base64,AAAA', filename: 'my home.png' };
@@ -31,7 +31,7 @@ test('adds a home with its picture', async () => {
   phone.cloud.answer('/home/add-home', ({ body }) => ok({ id: 97, ...body }));
   app.dispatch(addHome({ name: 'Cabin', avatar: picked }));
   expect(app.screen.isLoading).toBe(true);
-  await until(() => app.screens.at(-1) === 'listHome');
+  await waitUntil(() => app.screens.at(-1) === 'listHome');
   expect(app.state().listHome.at(-1)).toMatchObject({ id: 97, name: 'Cabin', avatar: 'http://media/1.png' });
   expect(app.banners.at(-1)?.title).toBe(homeStrings.successAddHome);
 });
@@ -43,7 +43,7 @@ test('pressing "Save" twice adds one home and shows one message', async () => {
   phone.cloud.answer('/home/add-home', () => ok({ id: 97 }), 1);
   app.dispatch(addHome({ name: 'Cabin' }));
   app.dispatch(addHome({ name: 'Cabin' }));
-  await until(() => app.banners.length);
+  await waitUntil(() => app.banners.length);
   await phone.cloud.settle();
   expect(app.banners.map(({ title }) => title)).toEqual([homeStrings.successAddHome]);
   expect(app.state().listHome.map(({ id }) => id)).toEqual([95, 97]);
@@ -62,10 +62,10 @@ test('a retry after a lost response updates the home that was added', async () =
     1,
   );
   app.dispatch(addHome({ name: 'Cabin', domain: 'cabin', mac: '' }));
-  await until(() => app.banners.length);
+  await waitUntil(() => app.banners.length);
   phone.cloud.answer('/home/add-home', taken);
   app.dispatch(addHome({ name: 'Lodge', domain: 'cabin', mac: '' }));
-  await until(() => app.banners.length > 1);
+  await waitUntil(() => app.banners.length > 1);
   expect(app.banners.map(({ title }) => title)).toEqual([
     homeStrings.errorAddHome,
     homeStrings.successAddHome,
@@ -76,7 +76,7 @@ test('a retry after a lost response updates the home that was added', async () =
 
   // The home is in the list now, so its domain counts as taken.
   app.dispatch(addHome({ name: 'Hut', domain: 'cabin', mac: '' }));
-  await until(() => app.banners.length > 2);
+  await waitUntil(() => app.banners.length > 2);
   expect(app.banners.at(-1)?.title).toBe(commonStrings.errorAddHome2);
 });
 
@@ -85,27 +85,27 @@ test('adding a home closes no other screen if the user has left the form', async
   app.screens.push('listHome');
   phone.cloud.answer('/home/add-home', ok({ id: 97 }));
   app.dispatch(addHome({ name: 'Cabin' }));
-  await until(() => app.banners.length);
+  await waitUntil(() => app.banners.length);
   expect(app.screens.at(-1)).toBe('listHome');
 });
 
 test.each<[Answer, string]>([
   [taken, commonStrings.errorAddHome2],
-  [refusal(309, 'No such hub'), 'No such hub'],
+  [createRefusal(309, 'No such hub'), 'No such hub'],
   ['<html>', 'Could not add home'],
 ])('shows why a home was not added, and keeps the form open', async (answer, title) => {
   const app = await phone.signIn();
   app.screens.push('addHome');
   phone.cloud.answer('/home/add-home', answer);
   app.dispatch(addHome({ name: 'Cabin' }));
-  await until(() => app.banners.length);
+  await waitUntil(() => app.banners.length);
   expect(app.banners).toEqual([{ title, type: 'error', autoHide: true }]);
   expect(app.screens.at(-1)).toBe('addHome');
 });
 
 test('saves a home without its new picture when the picture could not be uploaded', async () => {
   const app = await phone.signIn();
-  mediaAnswer = refusal(500);
+  mediaAnswer = createRefusal(500);
   phone.cloud.answer('/home/edit-home', ok());
   const data = { name: 'Old mill', avatar: picked };
   await new Promise<unknown>((onDoneEdit) =>
@@ -143,7 +143,7 @@ test('editing a home that another user has deleted removes it from the list', as
   const [opened] = app.state().listHome;
   phone.cloud.homes.length = 0;
   app.dispatch(editHome({ data: { name: 'Old mill' }, opened }));
-  await until(() => app.banners.length);
+  await waitUntil(() => app.banners.length);
   expect(app.banners.map(({ title }) => title)).toEqual([homeStrings.homeNotListed('Sample home')]);
   expect(app.state().listHome).toEqual([]);
   expect(phone.cloud.sentTo('/home/edit-home')).toEqual([]);
@@ -176,7 +176,7 @@ test('a home that was deleted elsewhere closes at the next start', async () => {
   await phone.waitUntilStored();
   app.close();
   const next = await phone.start();
-  await until(() => next.banners.length);
+  await waitUntil(() => next.banners.length);
   expect(next.banners[0].title).toBe(homeStrings.homeNotListed('Sample home'));
   await phone.cloud.settle();
   await phone.waitUntilStored();

@@ -5,9 +5,9 @@ import { navigation } from '@/handles/navigation';
 import * as homeActions from '@/store/actions/homeActions';
 import type { ActionOf } from '@/store/appAction';
 import { mergeEditedFields } from '@/store/edits/mergeEdits';
-import { readHomes } from '@/store/protocol/recordParsers';
+import { parseHomes } from '@/store/protocol/recordParsers';
 import type { RootState } from '@/store/rootState';
-import { getHomeIdFields, homeIdOf, isHome } from '@/store/slices/listHome';
+import { getHomeId, getHomeIdFields, isHome } from '@/store/slices/listHome';
 import type { ApiResult, HomeRecord, Id } from '@/store/types';
 import { commonStrings, homeStrings } from '@/strings';
 import { uploadPicture } from '../account/uploadPicture';
@@ -43,7 +43,7 @@ function* closeDeletedHome(previousHomes: HomeRecord[]) {
 }
 
 function leaveDeletedHome(home: HomeRecord, close?: () => void): void {
-  handleHomeDeleted(homeIdOf(home) as Id, close);
+  handleHomeDeleted(getHomeId(home) as Id, close);
   showBanner(homeStrings.homeNotListed(home.name ?? ''), { type: 'warning' });
 }
 
@@ -71,7 +71,7 @@ export const addHome = whileSignedIn(function* ({ payload }: ActionOf<'ADD_HOME'
 async function findCreatedHome({ domain }: HomeRecord): Promise<HomeRecord | undefined> {
   const { listHome } = connection.getStore().getState();
   const isNew = (home: HomeRecord) =>
-    !home.hcs?.length && !listHome.some((known) => isHome(known, homeIdOf(home)));
+    !home.hcs?.length && !listHome.some((known) => isHome(known, getHomeId(home)));
   return (await fetchHomes())?.find((home) => home.domain === domain && isNew(home));
 }
 
@@ -116,17 +116,17 @@ async function mergeIntoNewest(edited: HomeRecord, opened: HomeRecord): Promise<
   const homes = await fetchHomes();
   // Without a list, it is unknown whether the home still exists.
   if (!homes) return { ...edited, ...getHomeIdFields(opened) };
-  const newest = homes.find((home) => isHome(home, homeIdOf(opened)));
+  const newest = homes.find((home) => isHome(home, getHomeId(opened)));
   return newest && { ...mergeEditedFields(opened, edited, newest), ...getHomeIdFields(opened) };
 }
 
 async function fetchHomes(): Promise<HomeRecord[] | undefined> {
   const { success, data } = await connection.getListHome().catch((): ApiResult => ({ success: false }));
-  return success && Array.isArray(data) ? readHomes(data) : undefined;
+  return success && Array.isArray(data) ? parseHomes(data) : undefined;
 }
 
 export function* deleteHome({ payload }: ActionOf<'DELETE_HOME'>) {
-  const id = homeIdOf(payload) as Id;
+  const id = getHomeId(payload) as Id;
   const response: RequestOutcome = yield call(runWithLoading, () => connection.deleteHome(id), {
     done: homeStrings.successDeleteHome,
   });

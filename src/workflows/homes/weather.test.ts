@@ -1,11 +1,11 @@
-import { phoneWithCloud } from '@tests/peers/runningApp';
-import { until } from '@tests/peers/until';
+import { setUpPhoneWithCloud } from '@tests/peers/runningApp';
+import { waitUntil } from '@tests/peers/waitUntil';
 import { selectHome } from '@/store/actions/homeActions';
 import { getWeather } from '@/store/actions/weatherActions';
 
 const WEATHER = '/data/2.5/weather';
 
-const phone = phoneWithCloud();
+const phone = setUpPhoneWithCloud();
 
 test('shows the weather at the home rather than at the phone’s position', async () => {
   phone.cloud.answer(WEATHER, ({ query }) => ({ main: { temp: 20 }, query }));
@@ -13,7 +13,7 @@ test('shows the weather at the home rather than at the phone’s position', asyn
   const query = () => (app.state().weather as { query?: object } | null)?.query;
   const asked = async (place: object) => {
     app.dispatch(getWeather());
-    await until(query);
+    await waitUntil(query);
     await phone.cloud.settle();
     expect(query()).toMatchObject(place);
   };
@@ -40,10 +40,10 @@ test.each([
   const before = asked();
   const release = phone.cloud.hold(WEATHER, { main: { temp: 1 } });
   app.dispatch(first);
-  await until(() => asked() > before);
+  await waitUntil(() => asked() > before);
   phone.cloud.answer(WEATHER, { main: { temp: 2 } });
   app.dispatch(next);
-  await until(() => app.state().weather);
+  await waitUntil(() => app.state().weather);
   release();
   await phone.cloud.settle();
   expect(app.state().weather?.main?.temp).toBe(2);

@@ -7,7 +7,7 @@ import * as hcConfigActions from '@/store/actions/hcConfigActions';
 import { refreshListHome } from '@/store/actions/homeActions';
 import type { ActionOf, AppAction } from '@/store/appAction';
 import type { HcConfigState } from '@/store/slices/hcConfig';
-import { homeIdOf, isHome } from '@/store/slices/listHome';
+import { getHomeId, isHome } from '@/store/slices/listHome';
 import type { HomeRecord, Id } from '@/store/types';
 import { hcStrings } from '@/strings';
 import { readHubSetup, requestSafely, retryLater, showStoppableLoading, untilSetupStopped } from '../effects';
@@ -35,7 +35,7 @@ export const addHubToHome = untilSetupStopped(function* ({
 }: ReturnType<ReturnType<typeof getAddHubAction>>) {
   const setup: HcConfigState = yield select(readHubSetup);
   waitForHub(setup, hcStrings.stoppedWaitingForHub);
-  const home_id = homeIdOf(setup.home);
+  const home_id = getHomeId(setup.home);
   const hub = getHubIds(payload, setup);
   const { success, statusCode, message } = yield* requestSafely(() =>
     connection.addMacToHome({ ...hub, home_id }),

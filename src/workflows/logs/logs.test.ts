@@ -1,11 +1,11 @@
 import { ok } from '@tests/peers/peer';
-import { phoneWithCloud, type RunningApp } from '@tests/peers/runningApp';
-import { until } from '@tests/peers/until';
+import { type RunningApp, setUpPhoneWithCloud } from '@tests/peers/runningApp';
+import { waitUntil } from '@tests/peers/waitUntil';
 import * as eventLogActions from '@/store/actions/eventLogActions';
 import { selectHome } from '@/store/actions/homeActions';
 import type { AppAction } from '@/store/appAction';
 
-const phone = phoneWithCloud();
+const phone = setUpPhoneWithCloud();
 const load = (app: RunningApp, create: (onDone: () => void) => AppAction) =>
   new Promise<boolean | undefined>((onDone) => app.dispatch(create(onDone as () => void)));
 
@@ -37,7 +37,7 @@ test('a response for the previous home doesn’t appear in the log of the next o
   const app = await phone.signIn();
   const release = phone.cloud.hold('/log/log-hc', ok({ data: [{ id: 1 }], totalPage: 1 }));
   app.dispatch(eventLogActions.getLogHc());
-  await until(() => phone.cloud.sentTo('/log/log-hc').length);
+  await waitUntil(() => phone.cloud.sentTo('/log/log-hc').length);
   app.dispatch(selectHome(app.state().listHome[0]));
   release();
   await phone.cloud.settle();

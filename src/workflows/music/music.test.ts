@@ -1,7 +1,7 @@
 import { ok } from '@tests/peers/peer';
-import { phoneWithCloud } from '@tests/peers/runningApp';
+import { setUpPhoneWithCloud } from '@tests/peers/runningApp';
 import { sampleDevice } from '@tests/peers/sampleHome';
-import { until } from '@tests/peers/until';
+import { waitUntil } from '@tests/peers/waitUntil';
 import { selectHome } from '@/store/actions/homeActions';
 import {
   getDetailMusicInfoPlaying,
@@ -14,7 +14,7 @@ import type { DeviceRecord } from '@/store/types';
 const CONTROL = '/home-control/push-control-to-thing';
 const DETAILS = '/hc-music/get-detail-music-file';
 
-const phone = phoneWithCloud();
+const phone = setUpPhoneWithCloud();
 
 test('requests the USB playlist of the selected speaker', async () => {
   const app = await phone.signIn();
@@ -23,7 +23,7 @@ test('requests the USB playlist of the selected speaker', async () => {
   expect(phone.cloud.sentTo(CONTROL)).toEqual([]);
 
   app.dispatch(selectSpeaker(sampleDevice.speaker));
-  const { payload } = await until(() => phone.cloud.sentTo(CONTROL)[0]);
+  const { payload } = await waitUntil(() => phone.cloud.sentTo(CONTROL)[0]);
   expect(payload.objects[0]).toMatchObject({
     data: [sampleDevice.speaker],
     execution: { command: 'ConfigSpeaker', params: { configCmd: 'getPlaylistUSB' } },
@@ -35,10 +35,10 @@ test('a hub’s music list stays when the next request for it fails', async () =
   const music = () => app.state().speakers.listMusicFromHC;
   phone.cloud.answer('/hc-music/get-list-music-info', ({ query }) => ok([`Song of ${query.mac}`]), 1);
   app.dispatch(getListMusicFromHC('A'));
-  await until(() => music().data.length);
+  await waitUntil(() => music().data.length);
   app.dispatch(getListMusicFromHC('A'));
   expect(music().loading).toBe(true);
-  await until(() => !music().loading);
+  await waitUntil(() => !music().loading);
   expect(music().data).toEqual([{ mac: 'A', music_info: ['Song of A'] }]);
 });
 
@@ -68,14 +68,14 @@ test('looks up the tracks of several speakers in parallel', async () => {
   const release = phone.cloud.hold(DETAILS, ok({ title: 'Late' }));
   play('http://old', 'A');
   play('http://song', 'B');
-  await until(() => phone.cloud.sentTo(DETAILS).length === 2);
+  await waitUntil(() => phone.cloud.sentTo(DETAILS).length === 2);
   play('http://song', 'B');
   play('http://new', 'A');
   release();
   phone.cloud.answer(DETAILS, ok({ title: 'Song' }));
   const titles = () =>
     Object.entries(app.state().speakers.infoMusicPlay).map(([hash, { uri }]) => `${hash} ${uri}`);
-  await until(() => titles().length === 2);
+  await waitUntil(() => titles().length === 2);
   await phone.cloud.settle();
   expect(titles().sort()).toEqual(['A http://new', 'B http://song']);
   expect(phone.cloud.sentTo(DETAILS)).toHaveLength(3);
@@ -85,7 +85,7 @@ test('a hub’s music list that arrives late doesn’t appear in the next home',
   const app = await phone.signIn();
   const release = phone.cloud.hold('/hc-music/get-list-music-info', ok(['Song']));
   app.dispatch(getListMusicFromHC('A'));
-  await until(() => phone.cloud.requests.some(({ path }) => path === '/hc-music/get-list-music-info'));
+  await waitUntil(() => phone.cloud.requests.some(({ path }) => path === '/hc-music/get-list-music-info'));
   app.dispatch(selectHome(app.state().listHome[0]));
   release();
   await phone.cloud.settle();

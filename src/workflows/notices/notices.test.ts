@@ -1,7 +1,7 @@
 import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
-import { refusal } from '@tests/peers/peer';
-import { phoneWithCloud } from '@tests/peers/runningApp';
-import { until } from '@tests/peers/until';
+import { createRefusal } from '@tests/peers/peer';
+import { setUpPhoneWithCloud } from '@tests/peers/runningApp';
+import { waitUntil } from '@tests/peers/waitUntil';
 import { global } from '@/handles/global';
 import { updates } from '@/platform/updates';
 import {
@@ -10,15 +10,15 @@ import {
   receivedNotificationAct,
 } from '@/store/actions/statusActions';
 
-const phone = phoneWithCloud();
+const phone = setUpPhoneWithCloud();
 afterEach(stopFakeClock);
 
 test('a refused request shows an error banner', async () => {
   const app = await phone.signIn();
-  phone.cloud.answer('/home-config/push-config-to-thing', refusal(500, 'Hub is busy'));
+  phone.cloud.answer('/home-config/push-config-to-thing', createRefusal(500, 'Hub is busy'));
   app.dispatch({ type: 'JOIN_DEVICES', payload: { action: 1, machc: '02:01', brigde_key: 'zwave' } });
   expect(app.screen.isLoading).toBe(true);
-  await until(() => app.banners.length);
+  await waitUntil(() => app.banners.length);
   expect(app.screen.isLoading).toBe(false);
   const [{ payload }] = phone.cloud.sentTo('/home-config/push-config-to-thing');
   expect(payload.objects[0].data).toEqual([{ brigde_key: 'zwave', action: 1, machc: '02:01' }]);
@@ -93,6 +93,6 @@ test('asks for the security code of a Z-Wave device that joins securely', async 
   const joining = [{ bridgeKey: 'zigbee', value }, { bridgeKey: 'zwave' }, { bridgeKey: 'zwave', value }];
   for (const report of joining) app.dispatch(changeStatusDevicesJoin([report]));
   expect(asked).toEqual(['classes']);
-  await until(() => asked.length > 1);
+  await waitUntil(() => asked.length > 1);
   expect(asked).toEqual(['classes', 'code']);
 });

@@ -5,7 +5,7 @@ import type { NotifyEntry } from '@/store/actions/statusActions';
 import type { ActionOf } from '@/store/appAction';
 import { getArmedPlaceName } from '@/store/automations/alarmRules';
 import { RULE_TYPE } from '@/store/automations/ruleForm';
-import { readNotices } from '@/store/protocol/recordParsers';
+import { parseNotices } from '@/store/protocol/recordParsers';
 import type { RootState } from '@/store/rootState';
 import type { RuleRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
@@ -16,7 +16,7 @@ type Notice = [kind: Kind, text: string | undefined];
 /** Shows a banner for each entry that has a message. */
 export function* showNotices({ payload }: ActionOf<'received-notify'>) {
   const rules: RuleRecord[] = yield select(({ homeConfig }: RootState) => homeConfig.rules);
-  for (const entry of readNotices(payload)) {
+  for (const entry of parseNotices(payload)) {
     const [type, text] = getNotice(entry, rules) ?? [];
     showBanner(text, { type });
   }

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { airConditionerText } from '@/devices';
+import { getAirConditionerText } from '@/devices';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
 import { windowSize } from '@/ui/screenSize';
@@ -53,7 +53,7 @@ const Item = ({ icon, name, row }: { icon: string; name: string; row?: { name: s
     <Icon name={icon} size={24} color="white" />
     <Text
       style={[styles.text, styles.centred]}
-    >{`${name}: ${row ? airConditionerText(row.name) : '--'}`}</Text>
+    >{`${name}: ${row ? getAirConditionerText(row.name) : '--'}`}</Text>
   </View>
 );
 

@@ -1,4 +1,10 @@
-import { airConditionerText, type DeviceLike, getSpeedsIrDaikin, MODE_DAIKIN, SWING_DAIKIN } from '@/devices';
+import {
+  type DeviceLike,
+  getAirConditionerText,
+  getSpeedsIrDaikin,
+  MODE_DAIKIN,
+  SWING_DAIKIN,
+} from '@/devices';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 
 type OnChoose = (code: number) => void;
@@ -12,7 +18,7 @@ export function useAirConditionerChoices(device?: DeviceLike) {
     onChoose: OnChoose,
   ) =>
     choose(
-      rows.map((row) => ({ title: airConditionerText(row.name), onPress: () => onChoose(getCode(row)) })),
+      rows.map((row) => ({ title: getAirConditionerText(row.name), onPress: () => onChoose(getCode(row)) })),
     );
   return {
     sheet,

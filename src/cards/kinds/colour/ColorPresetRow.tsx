@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colorName } from '@/devices';
+import { getColorName } from '@/devices';
 import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
@@ -13,7 +13,7 @@ interface ColorPresetButtonProps {
 }
 
 export const ColorPresetButton = ({ color, onPress }: ColorPresetButtonProps) => (
-  <PressArea accessibilityLabel={colorName(color)} onPress={onPress} style={styles.ring}>
+  <PressArea accessibilityLabel={getColorName(color)} onPress={onPress} style={styles.ring}>
     <View style={[styles.preset, { backgroundColor: color }]} />
   </PressArea>
 );

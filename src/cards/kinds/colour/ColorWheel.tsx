@@ -9,12 +9,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { colorName, type HsvColor, hex2Hsv, hsv2Hex } from '@/devices';
+import { getColorName, type HsvColor, hex2Hsv, hsv2Hex } from '@/devices';
 import { swallowClick } from '@/platform/input/swallowClick';
 import { useLatestRef } from '@/platform/views/useLatestRef';
 import { deviceStrings } from '@/strings';
 import { useDebouncedCallback } from '@/ui/press/useDebouncedCallback';
-import { sliderAccessibilityProps } from '@/ui/sliders/sliderAccessibilityProps';
+import { getSliderAccessibilityProps } from '@/ui/sliders/sliderAccessibilityProps';
 import { imgs } from '@/ui/theme';
 import { CIRCLE_SIZE } from './circleSize';
 
@@ -147,12 +147,12 @@ export function ColorWheel({
     show(hsv2Hex(next));
     reportDebounced();
   };
-  const accessibilityProps = sliderAccessibilityProps({
+  const accessibilityProps = getSliderAccessibilityProps({
     label: deviceStrings.selectColor,
     min: 0,
     max: 360,
     value: h,
-    valueText: `${colorName(color)}, ${h}°, ${s}%`,
+    valueText: `${getColorName(color)}, ${h}°, ${s}%`,
     moveBy: (steps) => adjustColor(5 * steps),
     moveUpBy: (steps) => adjustColor(0, 5 * steps),
   });

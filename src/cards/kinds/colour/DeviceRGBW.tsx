@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { DEVICE_TRAIT, getColorFromLevel } from '@/devices';
 import type { States } from '@/store/types';
 import type { DeviceCardProps } from '../../DeviceCardProps';
+import { getCompleteStates } from '../getCompleteStates';
 import { PanelCard } from '../PanelCard';
-import { statesIfComplete } from '../statesIfComplete';
 import { useDeviceCommands } from '../useDeviceCommands';
 import { ColorRgbwControlPanel } from './ColorRgbwControlPanel';
 
@@ -16,7 +16,7 @@ export const DeviceRGBW = memo(function DeviceRGBW({
   statusTitle = 'off',
   ...card
 }: DeviceCardProps) {
-  const states = statesIfComplete(card.states, ColorSpectrum) ?? off;
+  const states = getCompleteStates(card.states, ColorSpectrum) ?? off;
   const { spinner, send } = useDeviceCommands(card, states);
   return (
     <PanelCard

@@ -2,11 +2,11 @@ import isEqual from 'fast-deep-equal';
 import { memo } from 'react';
 import { CURTAIN_MAX_LEVEL, DEVICE_TRAIT, getCurtainRange } from '@/devices';
 import type { DeviceCommand } from '@/store/types';
-import { usePressThrottle } from '@/ui/press/pressThrottle';
+import { usePressThrottle } from '@/ui/press/usePressThrottle';
 import { useSpinner } from '../../control/useSpinner';
 import type { DeviceCardProps } from '../../DeviceCardProps';
+import { getCompleteStates } from '../getCompleteStates';
 import { PanelCard } from '../PanelCard';
-import { statesIfComplete } from '../statesIfComplete';
 import { CurtainControlPanel } from './CurtainControlPanel';
 
 const { Level, StartStop } = DEVICE_TRAIT;
@@ -16,7 +16,7 @@ export const DeviceCurtain = memo(function DeviceCurtain({
   iconName = 'view-column',
   ...card
 }: DeviceCardProps) {
-  const states = statesIfComplete(card.states, Level);
+  const states = getCompleteStates(card.states, Level);
   // Only a changed level ends the wait. Other reports don't mean that the curtain has moved.
   const levelOnly = states && { [Level]: states[Level] };
   const spinner = useSpinner({ ...card, states: levelOnly, loading: false }, isEqual);

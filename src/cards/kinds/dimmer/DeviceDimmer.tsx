@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { DEVICE_TRAIT, getBrightnessRange } from '@/devices';
 import type { DeviceCardProps } from '../../DeviceCardProps';
+import { getCompleteStates } from '../getCompleteStates';
 import { PanelCard } from '../PanelCard';
-import { statesIfComplete } from '../statesIfComplete';
 import { useDeviceCommands } from '../useDeviceCommands';
 import { DimmerControlPanel } from './DimmerControlPanel';
 
@@ -10,7 +10,7 @@ const { OnOff } = DEVICE_TRAIT;
 
 /** Card of a dimmable lamp. */
 export const DeviceDimmer = memo(function DeviceDimmer({ iconName = 'highlight', ...card }: DeviceCardProps) {
-  const states = statesIfComplete(card.states, OnOff);
+  const states = getCompleteStates(card.states, OnOff);
   const { spinner, send } = useDeviceCommands(card, states);
   return (
     <PanelCard

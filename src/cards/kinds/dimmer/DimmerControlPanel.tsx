@@ -7,7 +7,7 @@ import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
 import { Swiper, type SwiperHandle } from '@/ui/sliders/Swiper';
 import { common } from '@/ui/theme';
-import { selectedIconSizes } from '@/ui/theme/selectedIconSizes';
+import { getSelectedIconSizes } from '@/ui/theme/selectedIconSizes';
 import { usePendingChoice } from '../../control/usePendingChoice';
 import type { StateEditorProps } from '../../StateEditorProps';
 import { PanelColumn } from '../PanelColumn';
@@ -102,7 +102,7 @@ export function DimmerControlPanel({
           {loading ? (
             <ActivityIndicator size="small" color={colorIndicator} />
           ) : (
-            <Icon name={iconName} size={selectedIconSizes().iconDeviceSizeBase} color={backgroundActive} />
+            <Icon name={iconName} size={getSelectedIconSizes().iconDeviceSizeBase} color={backgroundActive} />
           )}
         </PanelPowerButton>
       }

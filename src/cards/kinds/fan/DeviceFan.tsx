@@ -6,8 +6,8 @@ import { Icon } from '@/ui/Icon';
 import { useDebouncedCallback } from '@/ui/press/useDebouncedCallback';
 import { common } from '@/ui/theme';
 import type { DeviceCardProps } from '../../DeviceCardProps';
+import { getCompleteStates } from '../getCompleteStates';
 import { PanelCard } from '../PanelCard';
-import { statesIfComplete } from '../statesIfComplete';
 import { useDeviceCommands } from '../useDeviceCommands';
 import { FanControlPanel, getFanSpeed } from './FanControlPanel';
 
@@ -25,7 +25,7 @@ export const DeviceFan = memo(function DeviceFan({
   routeDuration,
   ...card
 }: DeviceFanProps) {
-  const states = statesIfComplete(card.states, OnOff);
+  const states = getCompleteStates(card.states, OnOff);
   const isActive = !!states?.[OnOff].on;
   const { spinner, send } = useDeviceCommands(card, states);
   // Debounced, because a user who taps through the speeds wants only the last one.

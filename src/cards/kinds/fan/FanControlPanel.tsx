@@ -7,7 +7,7 @@ import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui/Icon';
 import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
-import { selectedIconSizes } from '@/ui/theme/selectedIconSizes';
+import { getSelectedIconSizes } from '@/ui/theme/selectedIconSizes';
 import { usePendingChoice } from '../../control/usePendingChoice';
 import type { StateEditorProps } from '../../StateEditorProps';
 import { PanelColumn } from '../PanelColumn';
@@ -79,7 +79,7 @@ export function FanControlPanel({
     setChosen({ [OnOff]: onOff });
   };
 
-  const iconSize = selectedIconSizes().iconDeviceSizeBase;
+  const iconSize = getSelectedIconSizes().iconDeviceSizeBase;
   return (
     <PanelColumn
       showHeader={showHeader}

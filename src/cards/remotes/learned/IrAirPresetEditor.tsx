@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { airConditionerText, getDeviceName, IR_FAN_MODE, IR_MODE, IR_SWING_MODE } from '@/devices';
+import { getAirConditionerText, getDeviceName, IR_FAN_MODE, IR_MODE, IR_SWING_MODE } from '@/devices';
 import { navigation } from '@/handles/navigation';
 import type { DeviceRecord, IrPreset } from '@/store/types';
 import { deviceStrings } from '@/strings';
@@ -62,7 +62,7 @@ export function IrAirPresetEditor({ device, onDone, onBack = navigation.back }: 
           ...(openField === field ? choices : []).map((choice) => (
             <ChoiceRow
               key={`${field}-${choice}`}
-              leftTitle={airConditionerText(choice)}
+              leftTitle={getAirConditionerText(choice)}
               isActive={choice === arrIr[field]}
               rightIconName={choice === arrIr[field] ? 'check' : undefined}
               rightIconColor={common().COLOR_TEXT_ACTIVE_ROW}

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { presetLines } from '@/devices';
+import { getPresetLines } from '@/devices';
 import { device } from '@/platform/device';
 import type { IrPreset } from '@/store/types';
 import { Blur } from '@/ui/Blur';
@@ -25,7 +25,7 @@ export function IrAirPresetKey({ isLearned, arrIr, ...press }: IrAirPresetKeyPro
     <PressArea delayPressIn={0} {...press} style={styles.key}>
       {isIos && <Blur />}
       {isLearned ? (
-        presetLines(arrIr).map((line) => (
+        getPresetLines(arrIr).map((line) => (
           <Text key={line} numberOfLines={1} style={styles.text}>
             {line}
           </Text>

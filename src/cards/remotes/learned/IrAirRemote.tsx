@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IR_ID_AIR, irGetIconAndNameAir, presetLines } from '@/devices';
+import { getPresetLines, IR_ID_AIR, irGetIconAndNameAir } from '@/devices';
 import type { IrPreset, StateAcIr } from '@/store/types';
 import { IrRoundButton } from '@/ui/buttons';
 import { screenSize } from '@/ui/screenSize';
@@ -22,7 +22,7 @@ export function IrAirRemote(props: LearnedPadProps) {
     const number = PRESETS.flat().indexOf(buttonId) + 1;
     if (!number) return irGetIconAndNameAir(buttonId).displayName;
     const command = findCommand(buttonId);
-    return command ? presetLines(command.arrIr).join(', ') : String(number);
+    return command ? getPresetLines(command.arrIr).join(', ') : String(number);
   };
   const { getKeyProps, findCommand, press, sheet } = useLearnedKeys(props, getKeyName);
   const [activeButton, setActiveButton] = useState(props.device.stateAcIr);

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { connection } from '@/connection';
 import { runWithLoading } from '@/handles/feedback';
-import { latestRecord } from '@/store/edits/sentChanges';
+import { getLatestRecord } from '@/store/edits/sentChanges';
 import { useAppStore } from '@/store/hooks';
 import type { DeviceRecord, IrCommand } from '@/store/types';
 
@@ -16,7 +16,7 @@ export function useKeyChanges({ remoteid }: DeviceRecord) {
   const queue = useRef<Promise<unknown>>(Promise.resolve());
 
   const change = async (edit: Edit) => {
-    const remote = latestRecord(store.getState(), 'remotes', remoteid);
+    const remote = getLatestRecord(store.getState(), 'remotes', remoteid);
     // If the remote no longer exists, the request would create a new one.
     if (!remote) return;
     const irCommands = edit(remote.irCommands ?? []);

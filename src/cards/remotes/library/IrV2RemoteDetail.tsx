@@ -1,7 +1,7 @@
 import { connection } from '@/connection';
 import { irApi } from '@/connection/commands/irApi';
 import { type AirSetting, getDeviceName, IRV2_ALL_TYPE } from '@/devices';
-import { latestRecord } from '@/store/edits/sentChanges';
+import { getLatestRecord } from '@/store/edits/sentChanges';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
 import type { DeviceRecord } from '@/store/types';
@@ -21,7 +21,7 @@ export function IrV2RemoteDetail({ device, onBack }: IrV2RemoteDetailProps) {
    * Returns the remote's record, including changes that the hub hasn't reported yet. An air conditioner's keys need
    * them, because each key changes the setting that was sent last.
    */
-  const getLatestRemote = (state: RootState) => latestRecord(state, 'remotes', device.remoteid);
+  const getLatestRemote = (state: RootState) => getLatestRecord(state, 'remotes', device.remoteid);
   const remote = useAppSelector(getLatestRemote);
   const onActiveIr = async (frame: string, stateAcIr?: AirSetting) => {
     const { success } = await irApi.activeV2(device.devid, frame);

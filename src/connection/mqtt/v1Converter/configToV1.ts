@@ -11,7 +11,7 @@ import {
   type V1Record,
   writeFrame,
 } from './frame';
-import { keyToV1 } from './irKeys';
+import { convertKeyToV1 } from './irKeys';
 import { rulesRowV2ToV1 } from './rules';
 import { tryTranslate } from './tryTranslate';
 
@@ -59,7 +59,7 @@ const remoteToV1 = (remote: V1Record): V1Record => {
     irtype,
     type,
     ...pick(remote, ['name', 'roomid', 'irData']),
-    ...(irCommands && { irCommands: irCommands.map((key: V1Record) => keyToV1(remoteid, key)) }),
+    ...(irCommands && { irCommands: irCommands.map((key: V1Record) => convertKeyToV1(remoteid, key)) }),
   };
 };
 
@@ -71,7 +71,7 @@ const writeRemotes: Writer = ({ data }) => {
   if (!isPresent(remoteid)) return ['irremote=add', { lst: [withV1Address(data[0])] }];
   if (!irCommands) return ['irremote=add', { lst: data }];
   const keys = irCommands.length
-    ? irCommands.map((key: V1Record) => keyToV1(remoteid, key))
+    ? irCommands.map((key: V1Record) => convertKeyToV1(remoteid, key))
     : [{ ...NO_KEY, devkey: toText(remoteid) }];
   return ['ir=add', { lst: keys.map((key: V1Record) => ({ ...key, irtype: '' })) }];
 };

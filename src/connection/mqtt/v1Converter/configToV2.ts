@@ -3,8 +3,8 @@ import type { HcMessage, Id, RemoteRecord } from '@/store/types';
 import { deviceTypeV1ToV2, rowDevV1ToV2, traitsByDeviceTypeV1 } from './deviceTypes';
 import {
   bridgeKeyV1ToV2,
-  devidOf,
   devidV1ToV2,
+  getDevid,
   getFormat,
   isPresent,
   pick,
@@ -12,7 +12,7 @@ import {
   type V1Message,
   type V1Record,
 } from './frame';
-import { irTypeV1toV2, keysToV2, remoteTypeV1toV2 } from './irKeys';
+import { convertKeysToV2, irTypeV1toV2, remoteTypeV1toV2 } from './irKeys';
 import { rulesRowV1ToV2 } from './rules';
 import { tryTranslate } from './tryTranslate';
 
@@ -26,7 +26,7 @@ const groupToV2 = (group: V1Record): V1Record => ({
   ...group,
   ...(group.devices && {
     devices: group.devices.map((device: V1Record | Id) =>
-      typeof device === 'object' ? devidOf(device) : device,
+      typeof device === 'object' ? getDevid(device) : device,
     ),
   }),
   ...(!Number.isNaN(toInteger(group.deviceType)) && {
@@ -65,7 +65,7 @@ function remoteToV2(remote: V1Record, knownRemotes: Partial<RemoteRecord>[]): V1
     traits: REMOTE_TRAITS.map((trait) => ({ ...trait })),
     irtype: irTypeV1toV2(irtype).toString(),
     remoteid: devkey,
-    ...(type === 'IR' && { irCommands: keysToV2(irtype, lst, keys) }),
+    ...(type === 'IR' && { irCommands: convertKeysToV2(irtype, lst, keys) }),
     ...(type === 'IRV2' && { irData: irV2data }),
     ...(isPresent(rmname) && { name: rmname }),
     ...pick(remote, ['roomid', 'shortcut_by_user', 'stateAcIr']),
@@ -78,7 +78,7 @@ const withoutNulls = (record: V1Record): V1Record => pick(record, Object.keys(re
 /** Reads the response to a change of a remote, which may lack the remote's address. */
 const readChangedRemote = ({ devid, ...remote }: V1Record): V1Record => ({
   ...withoutNulls(remote),
-  ...(isPresent(remote.machc) && isPresent(devid) && { devid: devidOf({ devid, ...remote }) }),
+  ...(isPresent(remote.machc) && isPresent(devid) && { devid: getDevid({ devid, ...remote }) }),
 });
 
 interface Reader {

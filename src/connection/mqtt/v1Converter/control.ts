@@ -12,7 +12,7 @@ interface Kind {
   traits?: Trait[];
 }
 
-const getDeviceKind = ({ devices }: Home, id: Id): Kind | undefined => {
+const findDeviceKind = ({ devices }: Home, id: Id): Kind | undefined => {
   const device = devices.find(({ devid }) => devid === id);
   return device && { type: device.type, traits: device.traits };
 };
@@ -25,14 +25,15 @@ const getGroupKind = ({ groups }: Home, id: Id): Kind | undefined => {
 function completeRule(home: Home, change: V1Record): V1Record {
   const storedRule = home.rules.find(({ ruleid }) => String(ruleid) === String(change.ruleid));
   const rule: V1Record = { ...storedRule, ...change };
-  const withKinds = (list: V1Record[] | undefined, getKind: typeof getDeviceKind, id: string) =>
+  const withKinds = (list: V1Record[] | undefined, getKind: typeof findDeviceKind, id: string) =>
     list?.map((entry) => ({ ...entry, ...getKind(home, entry[id]) }));
   const { in: trigger, out } = rule;
-  if (trigger?.devices) rule.in = { ...trigger, devices: withKinds(trigger.devices, getDeviceKind, 'devid') };
+  if (trigger?.devices)
+    rule.in = { ...trigger, devices: withKinds(trigger.devices, findDeviceKind, 'devid') };
   if (out)
     rule.out = {
       ...out,
-      devices: withKinds(out.devices, getDeviceKind, 'devid'),
+      devices: withKinds(out.devices, findDeviceKind, 'devid'),
       groups: withKinds(out.groups, getGroupKind, 'groupid'),
     };
   return rule;
@@ -43,12 +44,12 @@ export function convertV2ToV2(request: HcMessage, home: Home): HcMessage {
   const [object] = request.objects;
   const { type, data } = object;
   const complete = (fields: V1Record): HcMessage => ({ ...request, objects: [{ ...object, ...fields }] });
-  const completeWithKinds = (getKind: typeof getDeviceKind) =>
+  const completeWithKinds = (getKind: typeof findDeviceKind) =>
     complete({ info: Object.fromEntries(data.map((id: Id) => [id, getKind(home, id)])) });
   if (type === 'rules' && ['post', 'sync'].includes(request.cmd))
     return complete({ data: data.map((rule: V1Record) => completeRule(home, rule)) });
   if (request.cmd !== 'set') return request;
-  if (type === 'devices') return completeWithKinds(getDeviceKind);
+  if (type === 'devices') return completeWithKinds(findDeviceKind);
   return type === 'groups' ? completeWithKinds(getGroupKind) : request;
 }
 

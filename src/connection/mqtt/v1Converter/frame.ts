@@ -82,7 +82,7 @@ export const devidV1ToV2 = (machc: string, devid: Id, net: Id, ord: Id): string 
   `${machc.toLowerCase()}_${bridgeKeyV1ToV2(net) ?? 'zwave'}-${devid}-${ord}`;
 
 /** Same as `devidV1ToV2`, for a record that has its hub in `machc`. */
-export const devidOf = ({ machc, devid, net, ord }: V1Record): string => devidV1ToV2(machc, devid, net, ord);
+export const getDevid = ({ machc, devid, net, ord }: V1Record): string => devidV1ToV2(machc, devid, net, ord);
 
 export const isPresent = (value: unknown): boolean => value !== undefined && value !== null;
 

@@ -91,7 +91,7 @@ function findButtonId(irtype: string, { componentcode, irview }: V1Record): stri
 }
 
 /** Converts the learned keys of a remote. `known` are its keys as the app has them. */
-export function keysToV2(irtype: string, rows: V1Record[] = [], known: V1Record[] = []): V1Record[] {
+export function convertKeysToV2(irtype: string, rows: V1Record[] = [], known: V1Record[] = []): V1Record[] {
   const learned = rows.filter(({ irid }) => toInteger(irid) !== NO_CODE);
   // A hub may report only the settings of a preset and not its key. The key is then found by its code in `known`.
   const presets = known.filter(({ buttonId }) => PRESETS.includes(buttonId));
@@ -114,7 +114,10 @@ export function keysToV2(irtype: string, rows: V1Record[] = [], known: V1Record[
   });
 }
 
-export const keyToV1 = (remoteid: Id, { buttonId, commandId, arrIr, unknown }: V1Record): V1Record => ({
+export const convertKeyToV1 = (
+  remoteid: Id,
+  { buttonId, commandId, arrIr, unknown }: V1Record,
+): V1Record => ({
   componentcode: `${remoteid}${IR_PREFIX_KEY}${buttonId}`,
   irid: toText(commandId),
   devkey: toText(remoteid),

@@ -1,7 +1,7 @@
 import type { Id } from '@/store/types';
 import { deviceTypeV1ToV2, getDeviceTypeV1ByTypeAndTraitsV2, traitsByDeviceTypeV1 } from './deviceTypes';
 import { executionToVal, type Step } from './executionToVal';
-import { devidOf, devidV2ToV1, isPresent, omit, pick, toInteger, type V1Record } from './frame';
+import { devidV2ToV1, getDevid, isPresent, omit, pick, toInteger, type V1Record } from './frame';
 import { valToStates } from './valToStates';
 
 /** Swaps the codes for "greater" and "less or equal", which hubs use the other way round. */
@@ -39,7 +39,7 @@ const inputToV1 = (input: V1Record): V1Record => ({
 });
 
 const inputToV2 = (input: V1Record): V1Record => ({
-  devid: devidOf(input),
+  devid: getDevid(input),
   cond: swapCondition(input.cond),
   states: valToStates(input.type, input.val),
   ...pick(input, ['sequence']),
@@ -198,10 +198,10 @@ function notifyToV2(notify: V1Record | undefined): V1Record | undefined {
 function outToV2(record: V1Record): V1Record {
   const { dev, devices, scenes, groups } = record.out;
   if (hasOnlyReferences(record))
-    return { devices: devices?.map((device: V1Record) => ({ devid: devidOf(device) })), groups };
+    return { devices: devices?.map((device: V1Record) => ({ devid: getDevid(device) })), groups };
   return {
     ...(dev && {
-      devices: dev.map((device: V1Record) => ({ devid: devidOf(device), ...outputToV2(device) })),
+      devices: dev.map((device: V1Record) => ({ devid: getDevid(device), ...outputToV2(device) })),
     }),
     ...(Array.isArray(scenes) && {
       scenes: scenes.map(({ ruleid, timer }) => ({ ruleid, delay: timer })),

@@ -3,8 +3,8 @@ import type { HcMessage, HcObject } from '@/store/types';
 import { deviceTypeV1ToV2 } from './deviceTypes';
 import {
   bridgeKeyV1ToV2,
-  devidOf,
   devidV1ToV2,
+  getDevid,
   getFormat,
   isPresent,
   toInteger,
@@ -27,7 +27,7 @@ const READERS = new Map<string, (body: V1Record) => HcObject>([
       const [{ componentcode, irid }] = body.lst;
       const learned = { irConfig: 'learn', buttonId: toText(componentcode), irId: toInteger(irid) };
       const states = { IrStatus: { irStatus: 'idle' }, IrConfig: learned };
-      return { type: 'devices', data: [{ devid: devidOf(body), states, status: 1 }] };
+      return { type: 'devices', data: [{ devid: getDevid(body), states, status: 1 }] };
     },
   ],
   [
@@ -35,7 +35,7 @@ const READERS = new Map<string, (body: V1Record) => HcObject>([
     ({ dev = [] }) => ({
       type: 'devices',
       data: dev.map((device: V1Record) => ({
-        devid: devidOf(device),
+        devid: getDevid(device),
         status: 1,
         type: deviceTypeV1ToV2(device.type),
         states: valToStates(device.type, device.val),
@@ -74,7 +74,7 @@ const READERS = new Map<string, (body: V1Record) => HcObject>([
       data: [{ status, duration, machc: mac, bridgeKey: bridgeKeyV1ToV2(net) }],
     }),
   ],
-  ['dev=wakeup', ({ dev }) => ({ type: 'devices_wakeup', data: dev.map(devidOf) })],
+  ['dev=wakeup', ({ dev }) => ({ type: 'devices_wakeup', data: dev.map(getDevid) })],
   [
     'dev=learnmode',
     ({ net, mac, status, value }) => ({
@@ -111,7 +111,7 @@ const READERS = new Map<string, (body: V1Record) => HcObject>([
     'notify=push',
     (body) => ({
       type: 'notify',
-      data: [{ ...body, ...(body.devid && { devid: body.devid.map(devidOf) }) }],
+      data: [{ ...body, ...(body.devid && { devid: body.devid.map(getDevid) }) }],
     }),
   ],
   ['hc=systemres', createListReader('reset_factory')],
@@ -121,7 +121,7 @@ const READERS = new Map<string, (body: V1Record) => HcObject>([
     ({ image }) => ({
       type: 'camera_image',
       data: image.map((picture: V1Record) => ({
-        devid: devidOf(picture),
+        devid: getDevid(picture),
         time: picture.time,
         url: picture.url,
       })),

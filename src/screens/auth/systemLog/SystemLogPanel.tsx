@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { FlatList, LayoutAnimation, StyleSheet, Text, TextInput, View } from 'react-native';
 import { connection } from '@/connection';
-import { homeKey } from '@/connection/home/storedHomes';
+import { getHomeKey } from '@/connection/home/storedHomes';
 import { global } from '@/handles/global';
 import { device } from '@/platform/device';
 import { dismissOnDrag } from '@/platform/input/dismissOnDrag';
@@ -182,7 +182,7 @@ function useHomeDataLogger() {
       store.dispatch(changeTypeModeLog({ modeLog: 'device', data }));
     },
     async logVersions() {
-      const key = homeKey(connection._currentUserid, connection._curentHomeId);
+      const key = getHomeKey(connection._currentUserid, connection._curentHomeId);
       const versions = await keyValueStore.get(`${key}versions`).catch(() => undefined);
       if (versions !== undefined) store.dispatch(changeLogStatus(`Versions:: ${versions}`));
     },

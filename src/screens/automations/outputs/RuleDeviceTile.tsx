@@ -5,7 +5,7 @@ import { TileIcon } from '@/cards/tile/TileIcon';
 import { usePressScale } from '@/cards/tile/usePressScale';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
-import { deviceIconSize } from '@/ui/theme/selectedIconSizes';
+import { getDeviceIconSize } from '@/ui/theme/selectedIconSizes';
 
 interface RuleDeviceTileProps {
   width?: number;
@@ -64,7 +64,7 @@ export function RuleDeviceTile({
 }: RuleDeviceTileProps) {
   const pressScale = usePressScale(true);
   const innerWidth = width - 2 * PADDING;
-  const iconSize = deviceIconSize(innerWidth, ICON_SIZE_RATIO);
+  const iconSize = getDeviceIconSize(innerWidth, ICON_SIZE_RATIO);
   const getTextStyle = (fontSize: number) => ({
     color: titleColor,
     fontSize,

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { TileGrid } from '@/cards/tile/TileGrid';
 import { confirm, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { repeatSummary } from '@/store/automations/repeatSummary';
+import { formatRepeat } from '@/store/automations/repeatSummary';
 import {
   type AutomationForm,
   checkCanSaveRule,
@@ -191,7 +191,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
       <RowGroup>
         <FormRow
           leftTitle={ruleStrings.setTimer}
-          subTitle={repeatSummary(schedule?.repeat)}
+          subTitle={formatRepeat(schedule?.repeat)}
           rightTitle={schedule && [schedule.starttime, schedule.endtime].filter(Boolean).join(' - ')}
           isLocked={!canEdit}
           onPress={() =>

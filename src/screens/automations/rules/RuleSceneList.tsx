@@ -4,7 +4,7 @@ import { getIconScene } from '@/devices';
 import type { RuleRecord, SceneOutputRef } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { Row, RowGroup, SmartSwipeRow } from '@/ui';
-import { swipeAction } from '@/ui/lists/SwipeList';
+import { createSwipeAction } from '@/ui/lists/SwipeList';
 import { useSwipeRows } from '@/ui/lists/useSwipeRows';
 import { common } from '@/ui/theme';
 
@@ -39,7 +39,7 @@ export function RuleSceneList({ ref, scenes, onDelete, onPressDelay }: RuleScene
           <SmartSwipeRow
             key={scene.ruleid}
             {...swiping.getRowProps(String(scene.ruleid))}
-            right={[swipeAction(action, swiping.close)]}
+            right={[createSwipeAction(action, swiping.close)]}
           >
             <Row
               leftIconName={getIconScene(scene.iconkey).icon}

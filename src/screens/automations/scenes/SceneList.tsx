@@ -4,7 +4,7 @@ import { SceneCustom } from '@/cards/scenes/SceneCustom';
 import { runScene } from '@/cards/scenes/SceneStrip';
 import { getIconScene } from '@/devices';
 import { navigation } from '@/handles/navigation';
-import { repeatLine } from '@/store/automations/repeatSummary';
+import { formatRepeatLine } from '@/store/automations/repeatSummary';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { getListSceneOrder } from '@/store/selectors/ruleSelectors';
 import { Analitics } from '@/store/services/logs/Analitics';
@@ -79,7 +79,7 @@ export function SceneList() {
               title={scene.name}
               iconName={getIconScene(scene.iconkey).icon}
               titleTime={`${sceneStrings.timer}: ${getTimerTitle(scene.in)}`}
-              titleRepeate={repeatLine(scene.in?.schedule?.repeat)}
+              titleRepeate={formatRepeatLine(scene.in?.schedule?.repeat)}
               onPress={() => press(scene)}
               // Always set. Otherwise a long press counts as a tap and runs the scene.
               onLongPress={() => !isEditing && offerCopy?.()}

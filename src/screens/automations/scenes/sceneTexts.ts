@@ -1,5 +1,5 @@
 import { getStringShortTime } from '@/store/automations/dateTimeUtils';
-import { repeatSummary } from '@/store/automations/repeatSummary';
+import { formatRepeat } from '@/store/automations/repeatSummary';
 import type { RuleNotify, RuleTrigger } from '@/store/types';
 import { sceneStrings } from '@/strings';
 
@@ -7,7 +7,7 @@ export const getTimerTitle = (trigger?: RuleTrigger): string =>
   trigger?.schedule ? getStringShortTime(trigger.schedule.starttime) : sceneStrings.none;
 
 export const getRepeatTitle = (trigger?: RuleTrigger): string | undefined =>
-  repeatSummary(trigger?.schedule?.repeat);
+  formatRepeat(trigger?.schedule?.repeat);
 
 /** Lead time and text of a reminder. Without recipients or a text, there is no reminder. */
 export function getRemindTitle(notify?: RuleNotify): { rightTitle: string; subTitle?: string } {

@@ -5,7 +5,7 @@ import { TileSections } from '@/cards/tile/TileGrid';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { deviceKey } from '@/store/automations/outputActions';
+import { getDeviceKey } from '@/store/automations/outputActions';
 import { useAppSelector } from '@/store/hooks';
 import { compareByOrder, getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import { listDeviceCanSetSchedule } from '@/store/selectors/scheduleSelectors';
@@ -44,7 +44,7 @@ export function ScheduleDevicePicker() {
               renderTile={(device, width) => (
                 <DeviceSelect
                   onlyOneSelect
-                  isSelect={!!chosen && deviceKey(chosen) === deviceKey(device)}
+                  isSelect={!!chosen && getDeviceKey(chosen) === getDeviceKey(device)}
                   width={width}
                   iconName={getDefaultIconDevice(device)}
                   deviceName={getDeviceName(device)}

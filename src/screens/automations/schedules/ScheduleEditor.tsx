@@ -8,7 +8,7 @@ import {
   withExecution,
   withTargetStates,
 } from '@/store/automations/outputActions';
-import { repeatSummary } from '@/store/automations/repeatSummary';
+import { formatRepeat } from '@/store/automations/repeatSummary';
 import {
   type AutomationForm,
   createAutomation,
@@ -73,7 +73,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
   };
 
   const { starttime, repeat } = schedule.in.schedule ?? {};
-  const summary = repeatSummary(repeat);
+  const summary = formatRepeat(repeat);
   const { notify } = schedule.out;
   return (
     <EditorScreen

@@ -5,7 +5,7 @@ import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { hasSucceeded, runInBackground, runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import type { OutputAction } from '@/store/automations/outputActions';
-import { latestRecord } from '@/store/edits/sentChanges';
+import { getLatestRecord } from '@/store/edits/sentChanges';
 import { useAppSelector, useAppStore, useCanEdit } from '@/store/hooks';
 import { getListScheduleOfDeviceWithInfo, type ScheduleFullInfo } from '@/store/selectors/scheduleSelectors';
 import type { DeviceRecord } from '@/store/types';
@@ -37,7 +37,7 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
 
   /** Returns the stored record of a schedule, without the fields that the list adds about the device. */
   const getStoredSchedule = (schedule: ScheduleFullInfo) =>
-    latestRecord(store.getState(), 'rules', schedule.ruleid) ?? schedule;
+    getLatestRecord(store.getState(), 'rules', schedule.ruleid) ?? schedule;
   const setEnabled = async (schedule: ScheduleFullInfo, isOn: boolean) => {
     const stored = getStoredSchedule(schedule);
     const request = () => connection.addOrEditRule([{ ...stored, enable: isOn ? 1 : 0 }], stored);
@@ -101,10 +101,10 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
     >
       <SwipeList
         items={schedules}
-        keyOf={({ ruleid }) => String(ruleid)}
+        getKey={({ ruleid }) => String(ruleid)}
         renderItem={renderItem}
         empty={<EmptyListMessage text={emptyStrings.schedules} canAdd={canEdit} />}
-        actionOf={canEdit && !isEditing ? getRemovalAction : undefined}
+        getAction={canEdit && !isEditing ? getRemovalAction : undefined}
       />
     </EditorScreen>
   );

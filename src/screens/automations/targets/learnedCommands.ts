@@ -1,10 +1,10 @@
 import {
+  getPresetLines,
   IR_ID_AIR,
   IR_TYPE,
   irGetIconAndNameAir,
   irGetIconAndNameFan,
   irGetIconAndNameTV,
-  presetLines,
 } from '@/devices';
 import type { OutputAction } from '@/store/automations/outputActions';
 import type { DeviceCommand, IrCommand } from '@/store/types';
@@ -37,7 +37,7 @@ export function describeLearnedCommand(
       if (buttonId === IR_ID_AIR.air_on || buttonId === IR_ID_AIR.air_off) {
         return toIconAndTitle(irGetIconAndNameAir(buttonId));
       }
-      return { icon: 'ic-scene-default', title: presetLines(arrIr).join(' - ') };
+      return { icon: 'ic-scene-default', title: getPresetLines(arrIr).join(' - ') };
     }
     default:
       return { icon: 'settings_remote', title: buttonId };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { formatTimeOfDay, getStringShortTime } from '@/store/automations/dateTimeUtils';
-import { formatRepeatDays, parseRepeatDays, repeatSummary } from '@/store/automations/repeatSummary';
+import { formatRepeat, formatRepeatDays, parseRepeatDays } from '@/store/automations/repeatSummary';
 import type { TimerWindow } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { EditorScreen, FormRow, RowGroup, RowSwitch } from '@/ui';
@@ -86,7 +86,7 @@ export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps
           <RowGroup>
             <RowSwitch
               leftTitle={ruleStrings.repeate}
-              subTitle={isByWeek ? undefined : repeatSummary(repeat)}
+              subTitle={isByWeek ? undefined : formatRepeat(repeat)}
               isCheck={!isByWeek || days.some(Boolean)}
               onChange={({ checked }) => setDays(days.map(() => checked))}
             />

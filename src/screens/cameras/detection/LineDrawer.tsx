@@ -4,7 +4,7 @@ import Svg, { Line as Stroke } from 'react-native-svg';
 import type { PlanePoint } from '@/store/protocol/cameraConfig';
 import type { CameraRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
-import { sliderAccessibilityProps } from '@/ui/sliders/sliderAccessibilityProps';
+import { getSliderAccessibilityProps } from '@/ui/sliders/sliderAccessibilityProps';
 import { CameraConfigPreview } from './CameraConfigPreview';
 import {
   clampToPicture,
@@ -111,7 +111,7 @@ export function LineDrawer({ camera, points, onDraw }: LineDrawerProps) {
           return (
             <View
               key={end}
-              {...sliderAccessibilityProps({
+              {...getSliderAccessibilityProps({
                 label: end === 'start' ? cameraStrings.lineStart : cameraStrings.lineEnd,
                 min: 0,
                 max: 1000,

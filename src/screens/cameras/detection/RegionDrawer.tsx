@@ -4,7 +4,7 @@ import Svg, { Polygon } from 'react-native-svg';
 import type { PlanePoint } from '@/store/protocol/cameraConfig';
 import type { CameraRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
-import { sliderAccessibilityProps } from '@/ui/sliders/sliderAccessibilityProps';
+import { getSliderAccessibilityProps } from '@/ui/sliders/sliderAccessibilityProps';
 import { CameraConfigPreview } from './CameraConfigPreview';
 import { clampToPicture, type PicturePoint, pictureSize, toPicturePoint, toPlanePoint } from './plane';
 import { useTouchDrag } from './useTouchDrag';
@@ -80,7 +80,7 @@ function Corner({ label, point, onDrag, onDrop }: CornerProps) {
   return (
     <View
       {...panHandlers}
-      {...sliderAccessibilityProps({
+      {...getSliderAccessibilityProps({
         label,
         min: 0,
         max: 1000,

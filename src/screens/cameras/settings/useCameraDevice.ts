@@ -1,6 +1,6 @@
 import { connection } from '@/connection';
 import { hasSucceeded, runWithLoading, showMessage } from '@/handles/feedback';
-import { latestRecord } from '@/store/edits/sentChanges';
+import { getLatestRecord } from '@/store/edits/sentChanges';
 import { useAppSelector } from '@/store/hooks';
 import type { CameraConfig } from '@/store/protocol/cameraConfig';
 import { getInfoDeviceCamera } from '@/store/selectors/cameraSelectors';
@@ -14,7 +14,7 @@ export interface CameraProps {
 /** Returns the settings that the hub stores for the camera, and a function that changes them. */
 export function useCameraDevice(camera: CameraRecord) {
   const device = useAppSelector((state) =>
-    latestRecord(state, 'devices', getInfoDeviceCamera(state, { camera })?.devid),
+    getLatestRecord(state, 'devices', getInfoDeviceCamera(state, { camera })?.devid),
   );
   return {
     config: device?.config,

@@ -1,6 +1,6 @@
 import { Image, type ImageSourcePropType } from 'react-native';
 import { homeStrings } from '@/strings';
-import { stringTable } from '@/strings/stringTable';
+import { createStringTable } from '@/strings/stringTable';
 
 const pictures = {
   1: require('../../../../assets/imgs/connection/connect-1.png'),
@@ -29,7 +29,7 @@ export function getConnectionPictureNumber({
   return isHubOnline ? 5 : 2;
 }
 
-const texts = stringTable({
+const texts = createStringTable({
   cloud: ['Cloud', 'Cloud'],
   hub: ['HC', 'HC'],
   direct: ['Direct link', 'Kết nối trực tiếp'],

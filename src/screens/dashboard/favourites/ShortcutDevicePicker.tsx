@@ -6,7 +6,7 @@ import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { useAppSelector } from '@/store/hooks';
 import { getListDevice, getListFloorHasDeviceSelect } from '@/store/selectors/deviceSelectors';
 import { getListFloorWithOder } from '@/store/selectors/homeConfigSelectors';
-import { currentUserId } from '@/store/selectors/memberSelectors';
+import { selectCurrentUserId } from '@/store/selectors/memberSelectors';
 import { getListRoomsInFloor, isFavouriteOf } from '@/store/selectors/shortcutSelectors';
 import type { DeviceRecord, FloorRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
@@ -42,7 +42,7 @@ export const ShortcutDeviceTabs = () => (
 function ShortcutDevicesInFloor({ floor }: { floor: FloorRecord }) {
   const rooms = useAppSelector((state) => getListRoomsInFloor(state, { floor }));
   const devices = useAppSelector(getListDevice);
-  const user = useAppSelector(currentUserId);
+  const user = useAppSelector(selectCurrentUserId);
   return (
     <TileSections
       sections={groupByRoom(rooms, devices)}

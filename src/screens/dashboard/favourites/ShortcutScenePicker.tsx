@@ -2,7 +2,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import { connection } from '@/connection';
 import { getIconScene } from '@/devices';
 import { useAppSelector } from '@/store/hooks';
-import { currentUserId } from '@/store/selectors/memberSelectors';
+import { selectCurrentUserId } from '@/store/selectors/memberSelectors';
 import { getListScene, getListSceneEnable } from '@/store/selectors/ruleSelectors';
 import { isFavouriteOf } from '@/store/selectors/shortcutSelectors';
 import { dashboardStrings } from '@/strings';
@@ -15,7 +15,7 @@ import { getUserShortcutFields } from './getUserShortcutFields';
 /** Lists the scenes, so that the user can choose the favourites. A row changes only after the hub's confirmation. */
 export function ShortcutScenePicker({ onBack }: { onBack?: () => void }) {
   const scenes = useAppSelector(isTablet ? getListScene : getListSceneEnable);
-  const user = useAppSelector(currentUserId);
+  const user = useAppSelector(selectCurrentUserId);
   return (
     <>
       <CustomNavBar title={dashboardStrings.selectShortcutScene} onLeft={onBack} />

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { homeStrings } from '@/strings';
-import { FittedTitle, twoLineTitle } from '@/ui/bars/FittedTitle';
+import { FittedTitle, getTwoLineTitleStyle } from '@/ui/bars/FittedTitle';
 import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
@@ -41,7 +41,10 @@ export function HomeName({ isLarge = false, onPress }: HomeNameProps) {
 
 const palette = common();
 /** Text styles for the name in the header: one line or, if it is too long for that, two smaller lines. */
-const TITLE_STYLES = [{ fontSize: palette.FONT_SIZE_TITLE, lines: 1 }, twoLineTitle(palette.FONT_SIZE_SMALL)];
+const TITLE_STYLES = [
+  { fontSize: palette.FONT_SIZE_TITLE, lines: 1 },
+  getTwoLineTitleStyle(palette.FONT_SIZE_SMALL),
+];
 
 const styles = StyleSheet.create({
   line: {

@@ -1,5 +1,5 @@
 import { ScrollView } from 'react-native';
-import { getDefaultIconDevice, getDefaultNameDevice, getDeviceName, isIr, networkName } from '@/devices';
+import { getDefaultIconDevice, getDefaultNameDevice, getDeviceName, getNetworkName, isIr } from '@/devices';
 import { useAppSelector } from '@/store/hooks';
 import { getDetailRoomDevice } from '@/store/selectors/deviceSelectors';
 import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
@@ -36,7 +36,7 @@ export function EngineerDeviceInfo({ device: initialDevice }: { device: DeviceRe
     [texts.mac, device.macdev],
     [texts.icon, <Icon key="icon" name={getDefaultIconDevice(device)} size={24} color={colours.text} />],
     ...(device.brigde_key === 'zwave' ? zwaveRows : []),
-    [texts.network, networkName(device.brigde_key)],
+    [texts.network, getNetworkName(device.brigde_key)],
     [texts.hcManager, device.machc],
     [texts.room, room?.name],
   ] as const;

@@ -5,8 +5,8 @@ import { moveDevices } from '@/cards/settings/moveDevices';
 import { useSelection } from '@/cards/settings/useSelection';
 import { getAllTypeDevice } from '@/devices';
 import { navigation } from '@/handles/navigation';
-import { systemAlert } from '@/platform/phone/systemAlert';
-import { deviceKey } from '@/store/automations/outputActions';
+import { showSystemAlert } from '@/platform/phone/systemAlert';
+import { getDeviceKey } from '@/store/automations/outputActions';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { getListFullDevice } from '@/store/selectors/deviceSelectors';
 import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
@@ -41,13 +41,13 @@ export function EngineerDeviceList() {
 
   const selection = useSelection(devices);
   const { chosen, isChoosing, isSelectAll } = selection;
-  const chosenKeys = new Set(chosen.map(deviceKey));
+  const chosenKeys = new Set(chosen.map(getDeviceKey));
   const chosenText = groupStrings.selected(chosen.length);
   const endAfterSuccess = ({ isDone }: { isDone: boolean }) => isDone && selection.end();
 
   const listedDevices = useRef<DeviceRecord[]>([]);
   const confirmDelete = () =>
-    systemAlert(deviceStrings.warning, getDeletionQuestion(chosen, devices), [
+    showSystemAlert(deviceStrings.warning, getDeletionQuestion(chosen, devices), [
       { text: deviceStrings.cancel },
       {
         text: deviceStrings.confirm,
@@ -98,7 +98,7 @@ export function EngineerDeviceList() {
     <EngineerDeviceRow
       device={device}
       isChoosing={isChoosing}
-      isChosen={chosenKeys.has(deviceKey(device))}
+      isChosen={chosenKeys.has(getDeviceKey(device))}
       onChoose={selection.toggle}
       showOptions={showOptionsRef.current}
     />

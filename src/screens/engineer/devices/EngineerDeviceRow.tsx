@@ -6,9 +6,9 @@ import { connection } from '@/connection';
 import {
   getActiveStatusDevice,
   getDefaultIconDevice,
+  getDeviceKind,
   getIconByTypeForSetting,
   getMacHcFromHcs,
-  kindOf,
 } from '@/devices';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
@@ -53,7 +53,7 @@ export const EngineerDeviceRow = memo(function EngineerDeviceRow({
   const nameField = useDeviceName(device, rename);
   const isActive = getActiveStatusDevice(device, states);
   const icons = getIconByTypeForSetting(device);
-  const test = kindOf(device).testButton?.(isActive);
+  const test = getDeviceKind(device).testButton?.(isActive);
   const name = nameField.name || getShortId(device);
 
   const send = (execution: DeviceCommand) => {

@@ -1,7 +1,7 @@
 import { useStopJoinButton } from '@/cards/joining/useStopJoinButton';
 import { connection } from '@/connection';
-import { networkName } from '@/devices';
-import { systemAlert } from '@/platform/phone/systemAlert';
+import { getNetworkName } from '@/devices';
+import { showSystemAlert } from '@/platform/phone/systemAlert';
 import { joinDevices } from '@/store/actions/joinActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { HcRecord } from '@/store/types';
@@ -26,7 +26,7 @@ export function EngineerHcNetworks({ hc }: { hc: HcRecord }) {
       {networks.map((network) => (
         <ListRow
           key={network}
-          title={networkName(network)}
+          title={getNetworkName(network)}
           hasArrow
           onPress={() => choose(getOptions(network))}
         />
@@ -76,7 +76,7 @@ function useNetworkOptions(mac: string) {
 }
 
 const confirmReset = (mac: string, network: Network): void =>
-  systemAlert(settingStrings.notifi, settingStrings.confirmResetBridge, [
+  showSystemAlert(settingStrings.notifi, settingStrings.confirmResetBridge, [
     { text: settingStrings.txtCancel },
     {
       text: settingStrings.confirm,

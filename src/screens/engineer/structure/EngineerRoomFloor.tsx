@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { connection } from '@/connection';
 import { hasSucceeded, runWithLoading, showMessage } from '@/handles/feedback';
-import { latestRecords } from '@/store/edits/sentChanges';
+import { getLatestRecords } from '@/store/edits/sentChanges';
 import { useAppStore } from '@/store/hooks';
 import type { FloorRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
@@ -41,7 +41,9 @@ export function EngineerRoomFloor() {
     </SmartSwipeRow>
   );
   const removeFloor = ({ floorid }: FloorRecord) => {
-    if (latestRecords(store.getState(), 'rooms').some((room) => String(room.floorid) === String(floorid))) {
+    if (
+      getLatestRecords(store.getState(), 'rooms').some((room) => String(room.floorid) === String(floorid))
+    ) {
       showMessage(groupStrings.errorHasRoomInFloor, { okText: groupStrings.ok });
       return;
     }

@@ -5,7 +5,7 @@ import { confirm, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { editHome } from '@/store/actions/homeActions';
 import { useAppDispatch } from '@/store/hooks';
-import { homeIdOf } from '@/store/slices/listHome';
+import { getHomeId } from '@/store/slices/listHome';
 import { findMasterHub } from '@/store/slices/masterHub';
 import type { HomeRecord } from '@/store/types';
 import { homeStrings } from '@/strings';
@@ -37,14 +37,14 @@ const toHomeForm = ({ name, address_info, avatar = null }: HomeRecord): HomeForm
 });
 
 /** The key resets the form when a tablet shows another home in the same pane. */
-export const EditHome = (props: EditHomeProps) => <HomeEditor key={homeIdOf(props.home)} {...props} />;
+export const EditHome = (props: EditHomeProps) => <HomeEditor key={getHomeId(props.home)} {...props} />;
 
 function HomeEditor({ home, onDoneEdit }: EditHomeProps) {
   const dispatch = useAppDispatch();
   const { draft: form, setDraft: setForm, opened, hasChanged } = useDraft(home, toHomeForm);
   useUnsavedWarning(hasChanged);
   const nameField = useRef<RowFieldHandle>(null);
-  const home_id = homeIdOf(home);
+  const home_id = getHomeId(home);
   const deleteHome = useDeleteHome(home_id);
   const canEdit = home.is_admin === undefined || Number(home.is_admin) !== 0;
 

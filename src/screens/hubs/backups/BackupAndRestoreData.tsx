@@ -69,7 +69,7 @@ export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
       <SwipeList
         // The store may still hold another home's backups, which must never be restored here.
         items={String(loadedHome) === String(home_id) ? listBackup : []}
-        keyOf={({ id }) => String(id)}
+        getKey={({ id }) => String(id)}
         renderItem={(backup) => (
           <Row
             borderRadius
@@ -81,7 +81,7 @@ export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
             onPress={() => openBackup(backup)}
           />
         )}
-        actionOf={(backup) => ({
+        getAction={(backup) => ({
           title: homeStrings.delete,
           backgroundColor: palette.STATUS_LOST_CONNECT_COLOR,
           onPress: () => void remove(backup),

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { connection } from '@/connection';
 import { hasSucceeded } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { homeIdOf } from '@/store/slices/listHome';
+import { getHomeId } from '@/store/slices/listHome';
 import { isFlagSet } from '@/store/slices/masterHub';
 import type { HcRecord, HomeRecord } from '@/store/types';
 import { hcStrings } from '@/strings';
@@ -45,7 +45,7 @@ export function ChangeNetwork({
   const openNextStep = () => navigation.open(nextScreen, { home, fromScene, macHcCurrentChange });
   const disconnectHub = async () => {
     setIsSending(true);
-    const result = await connection.configSystemHC(macHcCurrentChange, 'change_network', homeIdOf(home));
+    const result = await connection.configSystemHC(macHcCurrentChange, 'change_network', getHomeId(home));
     if (!isOpen.current) return;
     setIsSending(false);
     if (hasSucceeded(result)) openNextStep();

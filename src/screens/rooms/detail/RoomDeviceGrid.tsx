@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LiveDevice } from '@/cards/live/LiveDevice';
 import { tileColumns, tileWidth } from '@/cards/tile/TileGrid';
-import { deviceKey } from '@/store/automations/outputActions';
+import { getDeviceKey } from '@/store/automations/outputActions';
 import type { DeviceRecord } from '@/store/types';
 import { SPACE_MARGIN_DEVICE } from '@/ui/layout';
 import { listKeys } from '@/ui/lists/listKeys';
@@ -23,7 +23,7 @@ export const RoomDeviceGrid = memo(function RoomDeviceGrid({
   lastRow,
 }: RoomDeviceGridProps) {
   const from = Math.max(firstRow, 0) * tileColumns;
-  const keys = listKeys(items, deviceKey);
+  const keys = listKeys(items, getDeviceKey);
   const shown = items.slice(from, Math.max(lastRow + 1, 0) * tileColumns);
   return (
     <View style={{ height: Math.ceil(items.length / tileColumns) * ROW_HEIGHT }}>

@@ -35,7 +35,7 @@ export function SecurityRuleList() {
       />
       <SwipeList
         items={rules}
-        keyOf={({ ruleid }) => String(ruleid)}
+        getKey={({ ruleid }) => String(ruleid)}
         header={<SecurityAlarmStatus />}
         empty={<EmptyListMessage text={emptyStrings.rules} canAdd={canEdit} />}
         footer={isTablet ? null : <CameraStrip />}
@@ -45,7 +45,7 @@ export function SecurityRuleList() {
         renderItem={(rule) => (
           <RuleRow rule={rule} onPress={() => navigation.open('addOrEditRule', { rule })} />
         )}
-        actionOf={getSwitchAction}
+        getAction={getSwitchAction}
       />
     </Body>
   );

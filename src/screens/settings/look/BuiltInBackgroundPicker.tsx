@@ -7,7 +7,7 @@ import { settingStrings } from '@/strings';
 import { ButtonLabelBorder, EditorScreen, Icon, tabBarPadding } from '@/ui';
 import { PressArea } from '@/ui/press/PressArea';
 import { paneWidth } from '@/ui/screenSize';
-import { common, pictureSource } from '@/ui/theme';
+import { common, getPictureSource } from '@/ui/theme';
 
 interface BuiltInBackgroundPickerProps {
   /** The current background. It is selected if it is one of these pictures. */
@@ -76,7 +76,7 @@ const PictureTile = ({ label, picture, isChosen, onPress }: PictureTileProps) =>
     onPress={onPress}
     style={styles.tile}
   >
-    <CachedImage source={pictureSource(picture)} style={styles.picture} />
+    <CachedImage source={getPictureSource(picture)} style={styles.picture} />
     <View style={[styles.checkmark, isChosen && styles.chosen]}>
       {isChosen && <Icon name="check" size={24} color={palette.DEVICE_BACKGROUND_COLOR_ACTIVE} />}
     </View>

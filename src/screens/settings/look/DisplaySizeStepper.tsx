@@ -5,7 +5,7 @@ import { settingStrings } from '@/strings';
 import { SnapView, type SnapViewHandle } from '@/ui/drag/SnapView';
 import { PressArea } from '@/ui/press/PressArea';
 import { paneWidth } from '@/ui/screenSize';
-import { sliderAccessibilityProps } from '@/ui/sliders/sliderAccessibilityProps';
+import { getSliderAccessibilityProps } from '@/ui/sliders/sliderAccessibilityProps';
 import { common } from '@/ui/theme';
 
 interface DisplaySizeStepperProps {
@@ -41,7 +41,7 @@ export function DisplaySizeStepper({ label, level, onChange }: DisplaySizeSteppe
   return (
     <View style={styles.stepper}>
       <View
-        {...sliderAccessibilityProps({
+        {...getSliderAccessibilityProps({
           label,
           min: 0,
           max: lastIndex,

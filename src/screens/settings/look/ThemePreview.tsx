@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui';
-import { paletteOf } from '@/ui/theme/common';
+import { getPalette } from '@/ui/theme/common';
 
 /** Preview of a theme, with a device that is on beside one that is off. */
 export function ThemePreview({ isLight }: { isLight: boolean }) {
-  const palette = paletteOf(isLight);
+  const palette = getPalette(isLight);
   return (
     <LinearGradient
       start={{ x: 0, y: 0 }}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { getDefaultNameDevice, getMacHcFromHcs, isIr, networkName } from '@/devices';
+import { getDefaultNameDevice, getMacHcFromHcs, getNetworkName, isIr } from '@/devices';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getDetailRoomDevice } from '@/store/selectors/deviceSelectors';
@@ -48,7 +48,7 @@ export function DeviceDetailRows({ device, roomLabel, iconRow }: DeviceDetailRow
         </RowGroup>
       )}
       <RowGroup>
-        <DetailRow name={deviceStrings.network} value={networkName(brigde_key)} />
+        <DetailRow name={deviceStrings.network} value={getNetworkName(brigde_key)} />
         <DetailRow name={deviceStrings.hcManager} value={getMacHcFromHcs(device, hcs)} />
         <DetailRow name={roomLabel} value={room} />
       </RowGroup>

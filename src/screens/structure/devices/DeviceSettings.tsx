@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { deleteDevices, getDeletionQuestion } from '@/cards/settings/changeDevice';
-import { moveDevices, NO_ROOM_ID } from '@/cards/settings/moveDevices';
+import { moveDevices, UNASSIGNED_ID } from '@/cards/settings/moveDevices';
 import { useSelection } from '@/cards/settings/useSelection';
 import { confirm } from '@/handles/feedback';
-import { deviceKey } from '@/store/automations/outputActions';
+import { getDeviceKey } from '@/store/automations/outputActions';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { roomsSelector } from '@/store/selectors/homeConfigSelectors';
 import type { DeviceRecord, Id } from '@/store/types';
@@ -21,7 +21,12 @@ import { HubRadios } from '../joining/HubRadios';
 import { BlasterRow } from './BlasterRow';
 import { DeviceRow } from './DeviceRow';
 import { DeviceTab } from './DeviceTab';
-import { configurableDevices, devicesByFloor, irDevices, newDevices } from './deviceTabs';
+import {
+  selectConfigurableDevices,
+  selectDevicesByFloor,
+  selectIrDevices,
+  selectNewDevices,
+} from './deviceTabs';
 
 const HUBS_TAB = 0;
 const IR_TAB = 1;
@@ -29,10 +34,10 @@ const NEW_DEVICES_TAB = 2;
 
 /** All devices of the home. The user can add, rename and try out devices, and move several to a room at once. */
 export function DeviceSettings() {
-  const devices = useAppSelector(configurableDevices);
-  const remotes = useAppSelector(irDevices);
-  const newSections = useAppSelector(newDevices);
-  const floors = useAppSelector(devicesByFloor);
+  const devices = useAppSelector(selectConfigurableDevices);
+  const remotes = useAppSelector(selectIrDevices);
+  const newSections = useAppSelector(selectNewDevices);
+  const floors = useAppSelector(selectDevicesByFloor);
   const hasRooms = useAppSelector((state) => roomsSelector(state).length > 0);
   const canEdit = useCanEdit();
   const [tab, setTab] = useState(HUBS_TAB);
@@ -41,7 +46,7 @@ export function DeviceSettings() {
 
   const selection = useSelection(devices);
   const { chosen, isChoosing } = selection;
-  const chosenKeys = new Set(chosen.map(deviceKey));
+  const chosenKeys = new Set(chosen.map(getDeviceKey));
 
   const listedDevices = useRef<DeviceRecord[]>([]);
   // On the IR tab, selects only remotes. IR blasters can't be selected, because they have their own menu.
@@ -65,7 +70,7 @@ export function DeviceSettings() {
   const moveToRoom = (roomid: Id) => {
     roomSheet.current?.hide();
     const text =
-      String(roomid) === NO_ROOM_ID
+      String(roomid) === UNASSIGNED_ID
         ? groupStrings.deleteDeviceInRoomSuccess
         : groupStrings.addDeviceToRoomSuccess;
     for (const request of moveDevices(chosen, roomid, { devices: text, remotes: text })) {
@@ -105,7 +110,7 @@ export function DeviceSettings() {
   const renderDevice = (device: DeviceRecord) => (
     <DeviceRow
       device={device}
-      isChosen={chosenKeys.has(deviceKey(device))}
+      isChosen={chosenKeys.has(getDeviceKey(device))}
       onChoose={canEdit ? selection.toggle : undefined}
       chooseFrom={openSheet.current}
     />

@@ -1,6 +1,6 @@
 import type { AppAction } from '@/store/appAction';
 import { rootReducer } from '@/store/rootState';
-import { newDevices } from './deviceTabs';
+import { selectNewDevices } from './deviceTabs';
 
 test('the list of new devices starts with the device that joined last', () => {
   const config = (cmd: string, ...devids: string[]): AppAction => ({
@@ -12,5 +12,5 @@ test('the list of new devices starts with the device that joined last', () => {
   const joined = rootReducer(before, config('response', 'last'));
   const fetched = rootReducer(joined, config('sync', 'first', 'second', 'last'));
   for (const state of [joined, fetched])
-    expect(newDevices(state)[0].devices.map(({ devid }) => devid)).toEqual(['last', 'second', 'first']);
+    expect(selectNewDevices(state)[0].devices.map(({ devid }) => devid)).toEqual(['last', 'second', 'first']);
 });

@@ -7,21 +7,21 @@ import { selectLocations } from '@/store/selectors/lookups';
 import type { DeviceRecord } from '@/store/types';
 
 /** All devices except cameras, which have their own settings. */
-export const configurableDevices = createSelector([getListFullDevice], (devices) =>
+export const selectConfigurableDevices = createSelector([getListFullDevice], (devices) =>
   devices.filter(({ type }) => type !== 'CAMERA'),
 );
 
 /** The devices that aren't in a room yet, the latest first. */
-export const newDevices = createSelector(
-  [configurableDevices, selectLocations],
+export const selectNewDevices = createSelector(
+  [selectConfigurableDevices, selectLocations],
   (devices, { isOnFloor }): DeviceSection[] => [
     { key: 'new', devices: devices.filter((device) => !isOnFloor(device) && !isIr(device)).reverse() },
   ],
 );
 
 /** The floors of the home with the devices of their rooms. */
-export const devicesByFloor = createSelector(
-  [configurableDevices, getListFloorWithOder, roomsSelector],
+export const selectDevicesByFloor = createSelector(
+  [selectConfigurableDevices, getListFloorWithOder, roomsSelector],
   (devices, floors, rooms) => {
     const devicesByRoom = new Map<string, DeviceRecord[]>();
     for (const device of devices) {
@@ -46,6 +46,6 @@ export const devicesByFloor = createSelector(
 );
 
 /** The IR blasters and remotes that aren't in a room. */
-export const irDevices = createSelector([getListRealIr], (devices): DeviceSection[] => [
+export const selectIrDevices = createSelector([getListRealIr], (devices): DeviceSection[] => [
   { key: 'ir', devices },
 ]);

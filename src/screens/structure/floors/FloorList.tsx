@@ -3,7 +3,7 @@ import { LayoutAnimation } from 'react-native';
 import { connection } from '@/connection';
 import { confirm, runWithLoading, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { latestRecords } from '@/store/edits/sentChanges';
+import { getLatestRecords } from '@/store/edits/sentChanges';
 import { useAppStore, useCanEdit } from '@/store/hooks';
 import { getListFloorWithOder } from '@/store/selectors/homeConfigSelectors';
 import type { FloorRecord } from '@/store/types';
@@ -31,7 +31,7 @@ export function FloorList() {
     setIsEditing(false);
   };
   const remove = ({ floorid }: FloorRecord) => {
-    const rooms = latestRecords(store.getState(), 'rooms');
+    const rooms = getLatestRecords(store.getState(), 'rooms');
     if (rooms.some((room) => String(room.floorid) === String(floorid))) {
       showMessage(groupStrings.errorHasRoomInFloor);
       return;

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { LiveDevice } from '@/cards/live/LiveDevice';
-import { NO_ROOM_ID } from '@/cards/settings/moveDevices';
+import { UNASSIGNED_ID } from '@/cards/settings/moveDevices';
 import { TileGrid, tileWidth } from '@/cards/tile/TileGrid';
 import { connection } from '@/connection';
 import { confirm, runWithLoading, showMessage } from '@/handles/feedback';
@@ -15,7 +15,7 @@ import { DeleteButton, EditorScreen, FormRow, RowGroup, RowInput2 } from '@/ui';
 import { useDraft } from '@/ui/panes/useDraft';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { checkName, NAME_LENGTH } from '../checkName';
-import { canBeGrouped, getMainTrait } from './canBeGrouped';
+import { canBeGrouped, getMainTraitName } from './canBeGrouped';
 
 const toForm = (group?: GroupRecord) => ({ name: group?.name ?? '' });
 
@@ -129,13 +129,13 @@ function addDevices(group: GroupRecord, first?: DeviceRecord): void {
     typeSelect: 'group',
     withOutGroup: group,
     groupWithDevType: first?.type,
-    withMainTrait: first && getMainTrait(first),
+    withMainTrait: first && getMainTraitName(first),
     onDoneSelectDevice: add,
   });
 }
 
 const removeFromGroup = ({ devid }: DeviceRecord) =>
-  runWithLoading(() => connection.updateInfoDevices([{ devid, groupid: NO_ROOM_ID }]), {
+  runWithLoading(() => connection.updateInfoDevices([{ devid, groupid: UNASSIGNED_ID }]), {
     done: deviceStrings.successRemoveDevice,
   });
 

@@ -50,7 +50,7 @@ export function GroupList() {
     >
       <SwipeList
         items={groups.filter(({ name }) => searchHasText(name, search))}
-        keyOf={({ groupid }) => String(groupid)}
+        getKey={({ groupid }) => String(groupid)}
         refreshControl={refreshControl}
         header={
           groups.length > 0 || search ? (
@@ -70,7 +70,7 @@ export function GroupList() {
             onPress={() => navigation.open('addOrEditGroupDevice', { group })}
           />
         )}
-        actionOf={canEdit ? getSwitchAction : undefined}
+        getAction={canEdit ? getSwitchAction : undefined}
       />
     </EditorScreen>
   );

@@ -1,7 +1,7 @@
 import { DEVICE_TYPE } from '@/devices';
 import type { DeviceRecord } from '@/store/types';
 
-export const getMainTrait = ({ traits }: DeviceRecord): string | undefined =>
+export const getMainTraitName = ({ traits }: DeviceRecord): string | undefined =>
   traits?.find(({ is_main }) => is_main)?.name;
 
 /** Whether the devices can form a group: they have the same type and, if they are lights, the same main trait. */
@@ -10,6 +10,6 @@ export function canBeGrouped([first, ...others]: readonly DeviceRecord[]): boole
     (device) =>
       device.type === first.type &&
       (first.type !== DEVICE_TYPE.LIGHT ||
-        (!!getMainTrait(first) && getMainTrait(device) === getMainTrait(first))),
+        (!!getMainTraitName(first) && getMainTraitName(device) === getMainTraitName(first))),
   );
 }

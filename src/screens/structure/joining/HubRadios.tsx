@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { LayoutAnimation, ScrollView, StyleSheet } from 'react-native';
 import { useStopJoinButton } from '@/cards/joining/useStopJoinButton';
 import { connection } from '@/connection';
-import { networkName } from '@/devices';
+import { getNetworkName } from '@/devices';
 import { showMessage } from '@/handles/feedback';
 import { brandConfig } from '@/platform/environment/brand';
 import { joinDevices } from '@/store/actions/joinActions';
@@ -59,7 +59,7 @@ export function HubRadios(_: { tabLabel?: string }) {
                 getRadios(hub).map((radio) => (
                   <Row
                     key={radio}
-                    leftTitle={networkName(radio)}
+                    leftTitle={getNetworkName(radio)}
                     rightIconName="more-horiz"
                     style={styles.radio}
                     onPress={() => choose(getOptions(hub.mac, radio))}

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { DeviceSelect } from '@/cards';
 import { LiveDevice } from '@/cards/live/LiveDevice';
-import { isRemote, moveDevices, NO_ROOM_ID } from '@/cards/settings/moveDevices';
+import { isRemote, moveDevices, UNASSIGNED_ID } from '@/cards/settings/moveDevices';
 import { TileSections } from '@/cards/tile/TileGrid';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import { deviceKey } from '@/store/automations/outputActions';
+import { getDeviceKey } from '@/store/automations/outputActions';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { statusDeviveSelector } from '@/store/selectors/deviceSelectors';
 import { getListDeviceInRoom } from '@/store/selectors/roomSelectors';
@@ -33,7 +33,7 @@ export function DevicesInRoom({ room }: { room: RoomRecord }) {
       return;
     }
     const done = { devices: groupStrings.deleteDeviceInRoomSuccess };
-    void Promise.all(moveDevices(chosen, NO_ROOM_ID, done)).then(
+    void Promise.all(moveDevices(chosen, UNASSIGNED_ID, done)).then(
       (results) => results.every(({ canClose }) => canClose) && changeSelection(undefined),
     );
   };
@@ -73,10 +73,10 @@ export function DevicesInRoom({ room }: { room: RoomRecord }) {
             <ChoiceTile
               device={device}
               width={width}
-              isChosen={chosen.some((other) => deviceKey(other) === deviceKey(device))}
+              isChosen={chosen.some((other) => getDeviceKey(other) === getDeviceKey(device))}
               onChange={(isChosen) =>
                 setChosen((before = []) => [
-                  ...before.filter((other) => deviceKey(other) !== deviceKey(device)),
+                  ...before.filter((other) => getDeviceKey(other) !== getDeviceKey(device)),
                   ...(isChosen ? [device] : []),
                 ])
               }

@@ -41,10 +41,10 @@ export function ScenesInRoom({ room }: { room: RoomRecord }) {
     >
       <SwipeList
         items={scenes}
-        keyOf={({ ruleid }) => String(ruleid)}
+        getKey={({ ruleid }) => String(ruleid)}
         renderItem={({ name, iconkey }) => <Row leftIconName={getIconScene(iconkey).icon} leftTitle={name} />}
         empty={<EmptyListMessage text={emptyStrings.scenes} canAdd={canEdit} />}
-        actionOf={
+        getAction={
           canEdit
             ? (scene) => ({
                 title: groupStrings.delete,

@@ -64,7 +64,7 @@ export function ZwaveParameterList({ device }: { device: DeviceRecord }) {
     >
       <SwipeList
         items={entries}
-        keyOf={({ key }) => key}
+        getKey={({ key }) => key}
         renderItem={({ entry, key }) => (
           <FormRow
             leftTitle={`${deviceStrings.parameter} ${entry.id}`}
@@ -72,7 +72,7 @@ export function ZwaveParameterList({ device }: { device: DeviceRecord }) {
             onPress={() => edit(key, entry)}
           />
         )}
-        actionOf={({ key, isNew }) =>
+        getAction={({ key, isNew }) =>
           canEdit && isNew
             ? {
                 title: deviceStrings.delete,

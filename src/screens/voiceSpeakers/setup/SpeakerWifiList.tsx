@@ -89,8 +89,8 @@ export function SpeakerWifiList() {
     >
       <NetworkList
         networks={networks}
-        nameOf={({ ssid }) => ssid}
-        isOpen={(network) => network.isOpen}
+        getName={({ ssid }) => ssid}
+        isUnsecured={(network) => network.isOpen}
         isSearching={isSearching}
         onSearch={search}
         onChoose={choose}

@@ -10,7 +10,7 @@ import {
 } from './openRoutes';
 
 /** Navigation in a pane that shows one of its stacks at a time. Each stack is identified by its first screen. */
-export function paneTree(stacks: readonly (readonly string[])[]) {
+export function createPaneTree(stacks: readonly (readonly string[])[]) {
   const findCurrentStack = ({ routes }: OpenRoutes) => stacks.find(([first]) => first === routes[0].name);
 
   /** Opens a screen from outside the pane, replacing what the pane showed. */

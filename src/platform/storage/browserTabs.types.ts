@@ -1,5 +1,5 @@
 /** Access to the browser's other tabs in which the app is open. */
-export interface OtherTabs {
+export interface BrowserTabs {
   /** Whether all tabs use the same key-value store and can decrypt each other's texts. */
   isStorageShared: boolean;
   /** Calls the listener when another tab has written or removed this entry of the key-value store. */

@@ -1,8 +1,8 @@
-import type { OtherTabs } from './otherTabs.types';
+import type { BrowserTabs } from './browserTabs.types';
 
 const TAB_KEY = 'own';
 
-export const otherTabs: OtherTabs = {
+export const browserTabs: BrowserTabs = {
   // Outside secure contexts, each tab has its own encryption key.
   isStorageShared: globalThis.isSecureContext === true,
   onWritten: (key, listener) =>

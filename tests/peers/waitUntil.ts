@@ -7,7 +7,7 @@ const TIMEOUT_MS = 10_000;
 /**
  * Waits in real time until the condition returns a truthy value, and resolves to that value. Rejects after ten seconds.
  */
-export async function until<T>(condition: () => T | Promise<T>): Promise<NonNullable<T>> {
+export async function waitUntil<T>(condition: () => T | Promise<T>): Promise<NonNullable<T>> {
   const end = performance.now() + TIMEOUT_MS;
   for (;;) {
     const result = await condition();

@@ -11,7 +11,7 @@ import type { HomeRecord } from '@/store/types';
 import { closeConnection } from './closeConnection';
 import type { Account, FakeCloud } from './fakeCloud';
 import { freezeStoreRecords } from './freezeStoreRecords';
-import { until } from './until';
+import { waitUntil } from './waitUntil';
 
 interface Options {
   /** Defaults to Anna. */
@@ -23,7 +23,7 @@ interface Options {
 }
 
 /** The app without its screens: a store and a connection manager, signed in to a fake cloud, with the home open. */
-export interface LinkedApp {
+export interface SignedInApp {
   connection: ConnectionManager;
   store: AppStore;
   /** Every action so far, oldest first. */
@@ -32,7 +32,7 @@ export interface LinkedApp {
   close(): void;
 }
 
-export async function linkApp(cloud: FakeCloud, options: Options = {}): Promise<LinkedApp> {
+export async function startSignedInApp(cloud: FakeCloud, options: Options = {}): Promise<SignedInApp> {
   const { account = cloud.anna, typeConnection = 'cloud', connection = new ConnectionManager() } = options;
   Object.assign(configProject.sever.product, {
     URL_SEVER_API: cloud.url,
@@ -59,8 +59,8 @@ export async function linkApp(cloud: FakeCloud, options: Options = {}): Promise<
   dispatch(homeActions.getListHomeSuccess(homes));
   dispatch(homeActions.selectHome(homes[0]));
   void connection.restoreHome(cloud.home.id, homes);
-  await until(() => state().homeConfig.devices.length && Object.keys(state().homeStatus.devices).length);
-  if (typeConnection === 'auto') await until(() => connection._isConnectedSocketLocal);
+  await waitUntil(() => state().homeConfig.devices.length && Object.keys(state().homeStatus.devices).length);
+  if (typeConnection === 'auto') await waitUntil(() => connection._isConnectedSocketLocal);
 
   await cloud.settle();
 

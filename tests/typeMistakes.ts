@@ -10,7 +10,7 @@ import { selectHome } from '@/workflows/homes/homeSelection';
 
 // This file never runs. The type check fails if one of these mistakes compiles.
 
-export const actionSlips = (store: AppStore) => {
+export const actionMistakes = (store: AppStore) => {
   // @ts-expect-error
   setVibrate('yes');
   // @ts-expect-error
@@ -22,21 +22,21 @@ export const actionSlips = (store: AppStore) => {
   return handler;
 };
 
-export const connectionSlips = () => {
+export const connectionMistakes = () => {
   // @ts-expect-error
   connection._canEdit = true;
   // @ts-expect-error
   return connection._currentTokenServer;
 };
 
-export const recordSlips = (device: DeviceRecord, home: HomeRecord) => [
+export const recordMistakes = (device: DeviceRecord, home: HomeRecord) => [
   // @ts-expect-error
   device.roomId,
   // @ts-expect-error
   home.adress_info,
 ];
 
-export const reducerSlip = (state: { vibrate: boolean }, { type, payload }: AppAction) =>
+export const reducerMistake = (state: { vibrate: boolean }, { type, payload }: AppAction) =>
   // @ts-expect-error
   type === 'SET_VIBRATE' ? payload.length : state.vibrate;
 

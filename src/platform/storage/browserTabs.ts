@@ -1,6 +1,6 @@
-import type { OtherTabs } from './otherTabs.types';
+import type { BrowserTabs } from './browserTabs.types';
 
-export const otherTabs: OtherTabs = {
+export const browserTabs: BrowserTabs = {
   isStorageShared: false,
   onWritten: () => {},
   saveForThisTab: () => {},
