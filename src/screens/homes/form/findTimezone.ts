@@ -1,5 +1,5 @@
-import { settings } from '@/platform/environment/settings';
-import { fetchJson, SHORT_TIMEOUT_MS } from '@/platform/network/fetchJson';
+import { fetchFromMapsService } from '@/platform/network/fetchFromMapsService';
+import { SHORT_TIMEOUT_MS } from '@/platform/network/fetchJson';
 import { getTimezone } from '@/platform/phone/timezone';
 import type { AddressInfo } from '@/store/types';
 
@@ -10,8 +10,9 @@ export async function findTimezone({ geometry }: AddressInfo): Promise<string> {
   if (!place) return phoneTimezone;
   try {
     const now = Math.floor(Date.now() / 1000);
-    const { timeZoneId } = await fetchJson(
-      `${settings.mapsUrl}/maps/api/timezone/json?location=${place.lat},${place.lng}&timestamp=${now}&key=${settings.mapsKey}`,
+    const { timeZoneId } = await fetchFromMapsService(
+      'timezone',
+      { location: `${place.lat},${place.lng}`, timestamp: String(now) },
       SHORT_TIMEOUT_MS,
     );
     return timeZoneId || phoneTimezone;
