@@ -35,8 +35,8 @@ export async function openDemoHome(page: Page) {
 export const LONGEST_TEST_MS = 120_000;
 
 /**
- * Runs steps that a user does in quick succession. The page's clock stands still meanwhile, because on a busy machine
- * the next step would come too late.
+ * Runs steps that a user does in quick succession, such as a double tap. The page's clock is paused, because a busy
+ * machine could be too slow between the steps.
  */
 export async function withPausedClock(page: Page, steps: () => Promise<unknown>) {
   await page.clock.install();
@@ -65,7 +65,10 @@ export const waitForBriefText = (page: Page, text: string, selector = 'body') =>
 /** Elements that are visible while the app ignores presses or is still loading a screen's code. */
 const TRANSITION_ELEMENTS = '#pressShield, #comingScreen';
 
-/** Number of checks in a row that must find no movement. More than one, because two may fall into the same frame. */
+/**
+ * Number of consecutive checks that must find no movement. One isn't enough, because it may fall into the same frame as
+ * the check before.
+ */
 const STILL_CHECKS = 5;
 
 /** Script that returns whether the next screen is there and has stopped moving. */
@@ -87,7 +90,7 @@ const screenStillScript = `(() => {
  */
 const waitForTransitions = (page: Page) =>
   page.addLocatorHandler(page.locator(TRANSITION_ELEMENTS).filter({ visible: true }).first(), async () => {
-    // This checks every frame. A locator would check only twice a second.
+    // `waitForFunction` checks every frame, a locator only twice a second.
     await page.waitForFunction(screenStillScript);
   });
 

@@ -88,7 +88,7 @@ test('a rule is added, changed, disabled and deleted', async () => {
   await lastButton(page, 'Done').click();
   await page.getByText('Rule Edited').waitFor();
 
-  // The Tab key moves the focus to the button behind the row, which appears then.
+  // The Tab key moves the focus to the button that is hidden behind the row.
   const row = button(page, /^Late night/);
   await row.focus();
   await page.keyboard.press('Tab');

@@ -14,7 +14,7 @@ test('a double tap opens a screen without pressing anything on that screen', asy
   const page = await run.app.open();
   await page.getByText('Demo mode').click();
   await button(page, /^Demo Home/).click({ trial: true });
-  // At the position of the home's card, the dashboard has the scene "Good Morning".
+  // The dashboard has the scene "Good Morning" where the home's card was. The second tap must not start it.
   await doubleTap(page, 100, 280);
   await button(page, 'Good Morning').waitFor();
   expect(await page.getByText('Scene successfully activated').count()).toBe(0);
@@ -40,7 +40,7 @@ test("a double tap on a sheet doesn't press the tile behind the sheet", async ()
   await button(page, 'Sort: Favorite devices').click();
   const option = page.getByText('Cancel', { exact: true });
   await option.click({ trial: true });
-  // At its position, the dashboard has the projector's tile.
+  // The option covers the projector's tile on the dashboard.
   const box = await option.boundingBox();
   if (!box) throw new Error('no option');
   await doubleTap(page, box.x + box.width / 2, box.y + box.height / 2, 280);

@@ -13,7 +13,10 @@ async function openHome(viewport: typeof PHONE): Promise<Page> {
   return page;
 }
 
-/** Clicks an element once it has stopped moving. An earlier click would scroll to it and stop the tabs on their way. */
+/**
+ * Clicks an element after the tabs have stopped sliding. Otherwise Playwright scrolls to the element, which stops the
+ * tabs halfway.
+ */
 async function clickWhenStill(target: Locator) {
   const getLeft = async () => (await target.boundingBox())?.x;
   await waitUntil(async () => {

@@ -20,7 +20,7 @@ const ORDER = [
   'start',
 ];
 
-/** For some folders, the earlier folders from which they still must not import. */
+/** Exceptions to the order: earlier folders that `ui` and `cards` must not import from either. */
 const FORBIDDEN_IMPORTS = { ui: ['demo', 'connection', 'workflows'], cards: ['workflows'] };
 
 /** Folders that may import types from later folders, because they are given objects from there at runtime. */

@@ -1,6 +1,6 @@
 jest.mock('@react-native-async-storage/async-storage', () => require('./mocks/asyncStorage'));
 jest.mock('expo-secure-store', () => require('./mocks/secureStore'));
-// These need native modules, which only exist in a built app.
+// The real `hubFetch` and `volumeKeys` need native modules, which only exist in a built app.
 jest.mock('@/platform/network/hubFetch', () => require('./mocks/hubFetch'));
 jest.mock('@/platform/input/volumeKeys', () => require('./mocks/volumeKeys'));
 

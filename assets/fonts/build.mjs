@@ -15,8 +15,8 @@ const FIRST_CODE = 0xe900;
 const FIRST_MATERIAL_CODE = 0xf000;
 
 /**
- * Ids and display settings of the two icon sets in the font editor's project file. The icons of the gesture remote are
- * a separate set.
+ * Ids and display settings of the two icon sets in the font editor's project file. `switchSet` has the icons of the
+ * gesture remote, `mainSet` all others.
  */
 const mainSet = { setIdx: 0, setId: 6, grid: 20, prevSize: 24 };
 const switchSet = { setIdx: 1, setId: 5, grid: 0, prevSize: 64, colorPermutations: { '0001': [{}] } };

@@ -5,7 +5,7 @@ import * as gestures from './drawings/gestures.mjs';
 import * as remote from './drawings/remote.mjs';
 import * as scenes from './drawings/scenes.mjs';
 
-/** Code points that were assigned before this list existed. */
+/** Icons that keep an older code point. All others are numbered in the order of the lists below. */
 export const fixedCodes = {
   iot: 59891,
   'power-meter': 59890,

@@ -3,7 +3,7 @@ import { App, button, startAppWithCloud } from '../../e2e/app';
 import { getRunCount, median, report } from './measure';
 
 const RUNS = getRunCount(15);
-/** Limits as multiples of the start-up time of an empty app. */
+/** Limits of the start-up times. The first two are multiples of the time that an empty app needs. */
 const FORM_LIMIT = 4;
 const LAMP_LIMIT = 5;
 const FIRST_LOAD_MS = 1500;

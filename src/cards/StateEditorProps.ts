@@ -10,7 +10,7 @@ export interface StateEditorProps {
   /** Text for the chosen states. `iconName` is the icon that goes with it. */
   statusTitle?: string;
   iconName?: string;
-  /** The states to choose from. */
+  /** States that `StatusOptions` lists. Other editors ignore this prop. */
   arrayStatus?: readonly StatusChoice[];
   minLevel?: number;
   maxLevel?: number;
@@ -21,8 +21,8 @@ export interface StateEditorProps {
   /** Called with all states after each change. */
   onChange?: (states: States) => void;
   /**
-   * Called with true when a drag starts inside the editor and with false when it ends, so that the screen doesn't
-   * scroll meanwhile.
+   * Called with true when a drag starts inside the editor and with false when it ends, so that the screen can disable
+   * scrolling during the drag.
    */
   onPan?: (active: boolean) => void;
 }

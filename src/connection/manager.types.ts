@@ -63,7 +63,7 @@ export interface ManagerState {
 
   _socket: Socket | undefined;
   _countConnectSocketServer: number;
-  /** Whether the cloud counts as connected. */
+  /** Whether the app treats the cloud as connected. In demo mode this is true although `_socket` is closed. */
   _isConnectedSocketSever: boolean;
   /** Socket rooms in which the cloud and the hub push events: one for the user and one for the current home. */
   _groupJoinCurrent: Id[];
@@ -143,20 +143,20 @@ export interface Manager extends ManagerState {
   completeRequest(reqid: string | undefined, result: ApiResult): void;
   /** Whether requests to the path must go to the cloud although the home's hub could serve them. */
   isForCloudOnly(path: string): boolean;
-  /** Returns the token for a path: the home's own while its hub serves the path, otherwise the cloud's. */
+  /** Returns the home's token if its hub serves the path, and the cloud token otherwise. */
   _getToken(path: string, viaCloud?: boolean): string | undefined;
   getFullUrl(path: string, viaCloud?: boolean): string;
   /** Whether a request to the path would travel over a first-generation hub's MQTT link. */
   checkHcv1Local(path: string): boolean;
   /**
-   * URL of a G1 hub's login service. With `atHub` it is the current home's hub, otherwise the hub whose access point
-   * the phone has joined.
+   * Returns a URL on a G1 hub. `atHub`: use the current home's hub, not the hub whose access point the phone has
+   * joined.
    */
   getFullUrlConfigLocal(tail: string, atHub?: boolean): string;
 
   /**
-   * Resolves to the given token, or to a renewed one if it is the session's and has expired. `isRefused`: whether the
-   * cloud has rejected it.
+   * Renews the given token if it is the cloud token and has expired. Resolves to the new token, otherwise to the given
+   * one. `isRefused`: whether the cloud has refused the given token.
    */
   processTokenExpired(token: string | undefined, isRefused?: boolean): Promise<string | undefined>;
 

@@ -67,7 +67,7 @@ test.each([
   [{ phonenumber: '0900', password }, 'Account does not exist'],
   [undefined, 'Error login with email or password'],
 ])('refuses the login %j', async (body, message) => {
-  // This profile update adds an account without a phone number or an e-mail address. No login may match it.
+  // This profile update adds an account without a phone number or an email address. No login may match it.
   await request(API_TYPES.UPDATE_PROFILE, { name: 'Nobody' });
   expect(await request(API_TYPES.LOGIN, body)).toMatchObject({ success: false, statusCode: 309, message });
 });

@@ -32,7 +32,7 @@ export interface PlayingTrack {
 }
 
 interface Playback {
-  /** "play", "pause" or a value of the speaker's own. */
+  /** "play", "pause" or another value that depends on the speaker. */
   status?: string;
   musicInfo?: PlayingTrack | null;
 }

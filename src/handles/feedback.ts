@@ -124,8 +124,8 @@ const noResponse: ApiResult = { success: false, statusCode: NO_RESPONSE_STATUS }
 let runningRequests = 0;
 
 /**
- * Whether a request is running under the loading overlay. The back button is then ignored, because a screen closes
- * itself after saving. If the user had already left it, another screen would close instead.
+ * Whether a request is running under the loading overlay. The back button is ignored during a request, because a screen
+ * closes itself after saving. If the user had already gone back, the previous screen would close, too.
  */
 export const isRequestRunning = (): boolean => runningRequests > 0;
 

@@ -19,7 +19,7 @@ interface RouteOptions {
 export type RouteKey = Declared<'key'>;
 export type PaneName = Declared<'pane'>;
 
-/** Props of a route's screen; any record for a key that only groups other screens. */
+/** Props of a route's screen. A route without a screen, which only groups other routes, accepts any props. */
 export type ParamsOf<Key> = Key extends keyof Screens
   ? (PropertiesOf<Screens[Key]> extends undefined ? unknown : PropertiesOf<Screens[Key]>) & RouteOptions
   : RouteParams;
@@ -47,7 +47,6 @@ export interface Pane extends Router {
   /** Whether the screen that holds the pane is in front. */
   isShown(): boolean;
   canGoBack(): boolean;
-  /** Whether the pane has unsaved changes. */
   hasUnsavedChanges(): boolean;
   /** Opens a screen for a caller outside the pane, replacing the screens that the pane showed. */
   resetTo(key: string, params?: RouteParams): void;
@@ -82,8 +81,8 @@ export const setActivePane = (pane: Pane | undefined): void => {
 };
 
 /**
- * Opens a screen in a pane, now or as soon as the pane is mounted. The window's router calls this for keys that belong
- * to a pane.
+ * Opens a screen in a pane, now or as soon as the pane is mounted. The window's router calls this for routes that
+ * belong to a pane.
  */
 export function showInPane(name: PaneName, key: string, params?: RouteParams): void {
   const pane = [...panes].find((one) => one.name === name);
@@ -115,8 +114,9 @@ function open(key: string, params?: RouteParams): void {
 }
 
 /**
- * Opens and closes screens by route key. A screen opens in the pane that the user is using if that pane lists its key,
- * otherwise in another visible pane that lists it, otherwise in the window.
+ * Opens and closes screens by route key. Panes are parts of the window with their own stack of screens. A screen opens
+ * in the pane that the user touched last if this pane has the route. Otherwise it opens in another visible pane that
+ * has the route, or in the whole window.
  */
 export const navigation = {
   /** Opens a screen on top of the current one. `params` become its props. */

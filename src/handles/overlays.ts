@@ -80,7 +80,7 @@ export interface Overlays {
   /** A device's own panel in the middle of the screen. */
   overlay?: {
     show(options: { renderContent: () => ReactNode; origin?: Rect; [option: string]: unknown }): void;
-    /** With an `idbase`, closes the panel only if it was opened with the same one. */
+    /** With an `idbase`, closes the panel only if it was opened with the same `idbase`. */
     hide(idbase?: number): void;
     forceUpdate(): void;
   };

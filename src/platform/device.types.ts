@@ -2,7 +2,7 @@
 export interface HostInfo {
   /** The platform whose look the app follows. Browsers count as Android. */
   os: 'android' | 'ios';
-  /** The actual platform. It determines the API key and the request ids that are sent to the cloud. */
+  /** The platform that the app runs on. It determines the API key and the request ids that are sent to the cloud. */
   platform: 'android' | 'ios' | 'web';
   isTablet: boolean;
   /** Whether this is an iPhone with a notch, which has a home indicator instead of a home button. */

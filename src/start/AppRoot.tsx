@@ -19,8 +19,8 @@ export function AppRoot() {
 
   useEffect(() => {
     // Android recreates the window when the phone's display settings change, but keeps the JavaScript context, so the
-    // app has to restart. A restart only works in the foreground. `needLoading` waits for that, because Android pauses
-    // its timer until then.
+    // app has to restart. A restart only works in the foreground. `needLoading` restarts the app with a timer, which
+    // Android pauses while the app is in the background.
     if (hasStarted) {
       needLoading();
       return;

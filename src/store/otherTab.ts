@@ -43,8 +43,8 @@ export function getOtherTabChanges(
 }
 
 /**
- * Returns what this tab should store: its own settings, and the remembered session for the next start. That session is
- * replaced only by another remembered one, and removed only by a tab that was signed in with it.
+ * Returns the settings that this tab should store. A tab in demo mode or without "Remember me" keeps the session that
+ * another tab has stored, so that the next start restores it. Signing out of a remembered session removes it.
  */
 export function getSettingsToStore(
   own: ConfigState,

@@ -42,7 +42,7 @@ function restore(current: ConfigState, stored: Partial<ConfigState>): ConfigStat
  * document.
  */
 export async function persistConfig(store: AppStore, onRehydrated?: () => void): Promise<void> {
-  /** The stored settings as last read or written here. Undefined if the storage couldn't be read. */
+  /** The stored settings as this tab last read or wrote them. Undefined if the storage couldn't be read. */
   let stored: { text: string | null; config?: ConfigState } | undefined;
   const fetchSettings = async (): Promise<void> => {
     const text = await readDocument();
@@ -67,8 +67,8 @@ export async function persistConfig(store: AppStore, onRehydrated?: () => void):
     lastWritten = own;
   };
 
-  // The settings as last saved. If the stored settings couldn't be read, the current ones count as saved, so that they
-  // don't overwrite the stored ones.
+  // The last saved settings. If the storage couldn't be read, the current settings count as saved, because writing them
+  // would overwrite the stored ones.
   let saved = stored ? undefined : store.getState().config;
   let isSaving = false;
   let isRestarting = false;

@@ -229,7 +229,7 @@ export interface RepeatSpec {
 }
 
 export interface RuleNotify {
-  /** Members, identified by e-mail address or phone number. */
+  /** Members, identified by email address or phone number. */
   push?: string[];
   email?: string[];
   sms?: string[];
@@ -327,7 +327,7 @@ export interface CameraRecord {
   main?: Id;
   string?: string;
   roomid?: Id;
-  /** The camera's device on the hub. */
+  /** Refers to the device record that contains the camera's settings and states. */
   device?: { devid: Id };
   orderWithRoom?: number;
   avatar?: string;

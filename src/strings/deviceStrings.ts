@@ -29,7 +29,7 @@ export const deviceStrings = createStringTable({
   deviceDaikin: ['Daikin', 'Daikin'],
   moduleInput: ['Module Input', 'Module đầu vào'],
 
-  // Names of the scene icons, ordered by their numbers from -1.
+  // Names of the scene icons. The first one is for icon -1, the second one for icon 0.
   namecanh1: ['Default', 'Mặc định'],
   namecanh2: ['Afternoon', 'Buổi chiều'],
   namecanh3: ['Clock', 'Đồng hồ'],

@@ -29,8 +29,8 @@ const withKeys = (kind: string, names: string[]) =>
   names.map((name, index) => ({ key: `${kind}_${index + 1}`, name }));
 
 /**
- * Second switches for the ceiling lights of bedrooms, each with the name of the group that contains the switch and its
- * light. These switches have no room.
+ * Maps the second switch of each bedroom's ceiling light to the group that contains the switch and the light. The
+ * second switches aren't assigned to a room.
  */
 const SECOND_SWITCHES: Record<string, string> = {
   'DC Pmaster': MASTER_BEDROOM_SWITCH,

@@ -16,8 +16,8 @@ export interface Plan {
   /** The period in which opening the door triggers the security rule. */
   securityPeriod: [string, string];
   /**
-   * The devices that the scene for leaving home turns off: up to the first number at once, then up to the second number
-   * a little later.
+   * The devices that the scene for leaving home turns off. With `[12, 20]`, devices 1 to 12 turn off at once, and
+   * devices 13 to 20 a little later.
    */
   leavingBatches: [number, number];
 }

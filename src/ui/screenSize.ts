@@ -24,8 +24,8 @@ const { width, height } = sizeOf(Dimensions.get('window'));
  */
 export const windowSize = { width: width - systemBarsSize.width, height: height - systemBarsSize.height };
 /**
- * The screen's size when the app started. Android and browsers only let the app draw in its window, so there it is the
- * window's size.
+ * The screen's size when the app started. On Android and in browsers this is the window's size, because the app can
+ * only draw in its window.
  */
 export const screenSize = device.os === 'ios' ? sizeOf(Dimensions.get('screen')) : windowSize;
 

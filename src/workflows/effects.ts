@@ -25,7 +25,7 @@ export const dispatch = (action: AppAction): void => {
   connection.getStore().dispatch(action);
 };
 
-/** Sends a request. Returns undefined if the user signs out meanwhile. The next user must not see the response. */
+/** Sends a request. Returns undefined if the user signs out first, because the next user must not see the response. */
 export function* requestWhileSignedIn(request: () => Promise<ApiResult>) {
   const { response }: { response?: ApiResult } = yield race({
     response: call(request),
@@ -34,7 +34,7 @@ export function* requestWhileSignedIn(request: () => Promise<ApiResult>) {
   return response;
 }
 
-/** Sends a request and dispatches its outcome, which is all that many workflows do. */
+/** Sends a request, then dispatches the success action with the response's data, or the failure action. */
 export function* requestAndDispatch(
   request: () => Promise<ApiResult>,
   successAction: (data: ApiResult['data']) => AppAction,

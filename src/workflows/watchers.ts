@@ -41,7 +41,7 @@ const first = <Type extends ActionType>(type: Type, handler: Handler<ActionOf<Ty
 const every = <Type extends ActionType>(type: Type, handler: Handler<ActionOf<Type>>) =>
   takeEvery(type, catchErrors<Type>(handler));
 
-/** Does nothing. For action types that are never dispatched, and for which the hubs and the cloud have no function. */
+/** Handler for action types that the app never dispatches. */
 const doNothing: Handler = () => {};
 
 /** Defines which action starts which workflow. If an action starts several, they run in the order of this table. */

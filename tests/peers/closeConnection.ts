@@ -4,7 +4,7 @@ import type { Connection } from '@/connection';
 export function closeConnection(connection: Connection): void {
   connection.disconnectSoket();
   connection.disconnectSoketLocal();
-  // Cancels failed requests for the home's data, which the app would otherwise repeat after the test.
+  // Stops the retries of failed requests for the home's data. Otherwise they go on after the test.
   connection.leaveHome();
   clearTimeout(connection._localData.saveTimer);
 }

@@ -22,7 +22,7 @@ export interface Notification {
 }
 
 const SESSION_S = 24 * 3600;
-/** Code that the cloud sends to verify an e-mail address or a phone number. */
+/** Code that the cloud sends to verify an email address or a phone number. */
 export const VERIFY_CODE = '123456';
 
 /**
@@ -41,7 +41,7 @@ export class FakeCloud extends Peer {
     { id: 2, name: 'Door', body: 'The front door is open', created_at: 1_700_003_600, is_read: 0 },
     { id: 1, name: 'Welcome', body: 'Your home is ready', created_at: 1_700_000_000, is_read: 1 },
   ];
-  /** Passwords of accounts that aren't confirmed yet, by e-mail address or phone number. */
+  /** Passwords of accounts that aren't confirmed yet, by email address or phone number. */
   readonly unconfirmedAccounts = new Map<string, string>();
   /** Push ids of the phones that have registered for notifications. */
   readonly pushIds = new Set<string>();
@@ -288,7 +288,7 @@ const routes: Record<string, (cloud: FakeCloud, request: ReceivedRequest, accoun
   },
 };
 
-/** Returns two code sets for a kind of remote. The second one lacks a key. */
+/** Returns two code sets for a kind of remote. Except for air conditioners, the second set lacks a button. */
 const createCodeSets = ({ device_type, manufacture }: Record<string, string>) =>
   ['M-1', 'M-2'].map((model, index) => ({
     device_type,

@@ -64,7 +64,7 @@ export class FakeHcV1Hub extends FakeMqttHub {
   };
   /** If true, the broker accepts connections, but logins get no response yet. */
   isStarting = false;
-  /** If true, the hub stores the settings of an air conditioner's preset, but not the key that they belong to. */
+  /** If true, the hub stores an air conditioner's presets without the buttons that they belong to. */
   forgetsPresetKeys = false;
   readonly versions: Row = { devices: 3, floors: 3, rules: 3 };
 

@@ -23,7 +23,7 @@ const createTrack = (index: number): PlayingTrack => {
   return { Title, Artist, curpos: 0, totlen: TRACK_MS };
 };
 
-/** Updates the position of the track to the current time. */
+/** Returns the playback with the position that the track has reached by now. */
 const updatePosition = (playback: Playback): Playback => {
   const { status, musicInfo, updatedAt = Date.now() } = playback;
   if (!musicInfo) return playback;

@@ -32,7 +32,10 @@ export const createRefusal = (statusCode: number, message?: string) => ({
 
 /** Long, so that sockets don't time out when a test advances the clock. */
 const PING_MS = 3_600_000;
-/** Several short pauses instead of a long one: on a busy machine, the app may run only once during a pause. */
+/**
+ * Number and length of the pauses without a new request after which `settle` resolves. One long pause isn't enough,
+ * because the app may run only once during a pause if the machine is busy.
+ */
 const QUIET = { turns: 6, ms: 4 };
 
 /** Number of requests that await a response from any peer, except those that a test holds back. */

@@ -19,7 +19,7 @@ export interface BaseControlProps extends Omit<TileBaseProps, 'bottomTitle' | 'r
   /** Changes when a command has failed, so that the card stops waiting for a report. */
   verisonStates?: number;
   deviceName?: string;
-  /** Id of the device. It keeps the device's panel open when the list replaces this card with another one. */
+  /** Id of the device. If another card with the same id replaces this card, the device's panel stays open. */
   deviceId?: string;
   /** Whether the device was removed from the home, or the user has left the home. */
   isGone?: () => boolean;
@@ -115,8 +115,8 @@ export function BaseControl(props: BaseControlProps) {
     } else if (!states && canRefreshState?.() !== false) {
       spinner.requestState();
     } else if (isProtectedDevice && currentPinCode !== '') {
-      // `control` still has the command that was right at the tap. A newer one would unlock a door that has locked
-      // itself while the user typed the PIN.
+      // Sends the command from the time of the tap, not the latest one. If a door has locked itself while the user
+      // typed the PIN, the latest command would unlock it.
       askForPin(() => isGone?.() || control());
     } else {
       control();

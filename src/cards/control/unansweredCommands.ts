@@ -1,6 +1,6 @@
 import type { DeviceCommand, States } from '@/store/types';
 
-/** Commands sent to a device, oldest first. An entry is undefined if its command can't be matched to a report. */
+/** Commands sent to a device, oldest first. An entry is undefined if any report counts as its answer. */
 export type SentCommands = readonly (DeviceCommand | undefined)[];
 
 /**

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { overlays } from '@/handles/overlays';
 
 interface Card {
-  /** Id of the device. Without it, no other card can take over the open panel. */
+  /** Id of the device. If this card unmounts, another card with the same id keeps the panel open. */
   deviceId?: string;
   renderContent: () => ReactNode;
 }

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import type { States } from '@/store/types';
 
 /**
- * Keeps the value that the user has just chosen on a device's panel. The panel shows it until the card no longer waits
- * for the device's report, and then shows the reported state again. A value that isn't final, for example during a
- * drag, is kept until the final one.
+ * Keeps the value that the user has just chosen on a device's panel. The panel shows this value instead of the reported
+ * state until the card stops waiting for the device's report. During a drag, `isFinal` is false, and reports don't
+ * clear the value.
  */
 export function usePendingChoice<Value>(states: States | undefined, isWaiting: boolean) {
   const [choice, setChoice] = useState<{ value: Value; isFinal: boolean }>();

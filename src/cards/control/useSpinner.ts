@@ -31,8 +31,8 @@ export type Spinner = ReturnType<typeof useSpinner>;
 /**
  * Manages a card's wait for its device's report. The wait ends when the device has reported on the last command, when
  * `loading` or `verisonStates` changes, or after `timeoutLoading`. After a timeout the device is asked for its state,
- * because its report may have been lost. A report with unchanged values ends the wait, too, because a command may
- * change nothing. To wait for changed values, pass `isEqual` as `isSame`.
+ * because its report may have been lost. A report counts even if its values are unchanged, because a command may change
+ * nothing. Pass `isEqual` as `isSame` if only changed values should count.
  */
 export function useSpinner(
   { states, verisonStates, loading = false, timeoutLoading = 15000, onRefreshState, isGone }: SpinnerInputs,
@@ -90,8 +90,8 @@ export function useSpinner(
     isSpinning,
     isOverdue: !!wait?.isOverdue,
     /**
-     * Waits for the report on a command, in addition to earlier ones. Omit `command` if it can't be matched to a
-     * report, for example because a debounce may still replace it. The next call discards such an entry.
+     * Waits for the report on a command, in addition to earlier ones. Without `command`, any report counts, and the
+     * next call replaces this wait. Omit `command` if it is debounced, because a later command may replace it.
      */
     start: (command?: DeviceCommand) =>
       setWait((last) => ({

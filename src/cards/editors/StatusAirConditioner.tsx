@@ -46,7 +46,7 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
         : [...steps, { command, params }],
     );
 
-  // An execution that only changes a setting also switches the device on, so it counts as on here.
+  // Every setting also switches the air conditioner on, so an execution with only a setting counts as "on".
   const isOn = !!getStatesFromExecution(device, steps)?.OnOff?.on;
   const powerText = isOn ? deviceStrings.on : deviceStrings.off;
   const mode = findAcMode(readSetting(TemperatureSetting, 'temperatureSetting'));

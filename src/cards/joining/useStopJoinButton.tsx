@@ -16,7 +16,8 @@ export function useStopJoinButton(): void {
       backgroundColor: 'transparent',
       renderContent: () => <StopJoinButton />,
     });
-    // The hub's report that the time is over may not reach the app, so a timer hides the button, too.
+    // The hub reports when it stops adding or removing devices. In case the app misses this report, a timer also hides
+    // the button.
     const timer = setTimeout(() => dispatch(clearDataJoinDevice()), duration);
     return () => {
       clearTimeout(timer);

@@ -39,7 +39,7 @@ export interface LegacyCardProps {
   /** Colour of the icon, the name and the check mark. */
   iconColorActive?: ColorValue;
   iconColorInactive?: ColorValue;
-  /** The colour of the status. */
+  /** Colour of `statusTitle`. */
   titleColorActive?: ColorValue;
   titleColorInactive?: ColorValue;
   colorIndicator?: ColorValue;

@@ -7,9 +7,9 @@ interface Mode<Value> extends Pick<LegacyCardProps, 'isControl' | 'selectMode' |
 }
 
 /**
- * Keeps the value that an older card shows. If the card controls a device, it always shows `valueProp`, and a new value
- * ends the wait after a command. If the card is an editor, it only starts with `valueProp`. In select mode it starts
- * with `off`.
+ * Keeps the value that an older card shows. If the card controls a device, the value always equals `valueProp`, and a
+ * new `valueProp` stops the spinner. If the card is an editor, `valueProp` is only the initial value. In select mode,
+ * the initial value is `off`.
  */
 export function useControllableValue<Value>(valueProp: Value, off: Value, mode: Mode<Value>) {
   const { isControl = false, selectMode = false, timeoutLoading, onChange } = mode;

@@ -28,7 +28,6 @@ interface MoreMenuHandle {
 const BUTTON_WIDTH = 84;
 const HEIGHT = 64;
 const GAP = 8;
-/** Room for the status bar. */
 const STATUS_BAR_HEIGHT = 40;
 const palette = common();
 

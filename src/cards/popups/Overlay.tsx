@@ -16,7 +16,7 @@ interface OverlayOptions {
   renderContent: () => ReactNode;
   /** Name of the panel for screen readers. */
   title?: string;
-  /** Identifies this opening. A new number mounts the content again instead of updating it. */
+  /** Identifies this opening of the panel. If the number changes, the content is mounted again instead of updated. */
   idbase?: number;
   notScaleAnimation?: boolean;
 }
@@ -31,7 +31,7 @@ interface OverlayHandle {
 
 interface OverlayProps {
   ref?: Ref<OverlayHandle>;
-  /** Content above the panel. */
+  /** Views in front of the panel, such as banners. */
   children?: ReactNode;
 }
 

@@ -29,7 +29,7 @@ interface SceneCustomProps extends SceneBaseProps, SceneHandlers {
 const palette = common();
 const RADIUS = 10;
 
-/** Row of a scene in a list, with its times. */
+/** Row of a scene in a list, with the time and the days of its timer. */
 export function SceneCustom({ onPress, onChange, onLongPress, ...rowProps }: SceneCustomProps) {
   return <SceneRow {...rowProps} {...useStableHandlers({ onPress, onChange, onLongPress })} />;
 }

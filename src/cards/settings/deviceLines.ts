@@ -14,7 +14,7 @@ export interface DeviceSection {
 /** Line of a list: the name of a room, or a device. */
 type DeviceLine = { key: string } & ({ title: string } | { device: DeviceRecord });
 
-/** Returns the devices that match a search text and a type, below the names of their rooms. */
+/** Returns the devices that match a search text and a type, grouped by room. Each group starts with the room's name. */
 export function filterDeviceLines(
   sections: readonly DeviceSection[],
   search: string,

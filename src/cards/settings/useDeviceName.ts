@@ -17,8 +17,8 @@ export function useDeviceName(device: DeviceRecord, { rename, keepsText = false 
   const [name, setName] = useState(stored);
   const [previousStored, setPreviousStored] = useState(stored);
   /**
-   * Text of the field when it got the focus, or undefined without focus. It may be a new name that the home hasn't
-   * reported yet.
+   * The field's text when it got the focus; undefined while the field has no focus. The text differs from `stored` if
+   * the home hasn't reported a new name yet.
    */
   const [initialText, setInitialText] = useState<string>();
   /** The last refused name, which may still be in the field. */

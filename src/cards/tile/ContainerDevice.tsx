@@ -41,7 +41,7 @@ export interface TileBaseProps extends DeviceStateBaseProps {
   delayLongPress?: number;
   /** Whether the tile grows while it is pressed. iOS only. */
   scaleOnPress?: boolean;
-  /** Whether the tile has a background colour. */
+  /** Whether the tile has a background colour. Despite the name, nothing is animated. */
   backgroundAnimation?: boolean;
   backgroundColorActive?: ColorValue;
   backgroundColorInactive?: ColorValue;
@@ -78,8 +78,8 @@ const LARGE_TILE_WIDTH = 140;
 const MAX_ICON_RATIO = 0.42;
 
 /**
- * Square tile of a device. A home shows hundreds of them, so a tile re-renders only for the props in `comparedProps`.
- * It still calls the newest callbacks.
+ * Square tile of a device. A home may have hundreds of tiles, so each one re-renders only when one of `comparedProps`
+ * changes. New callbacks take effect without a re-render.
  */
 export function ContainerDevice({ onPress, onLongPress, ...tileProps }: ContainerDeviceProps) {
   return <Tile {...tileProps} {...useStableHandlers({ onPress, onLongPress })} />;

@@ -9,7 +9,7 @@ import { LINE_HEIGHT_RATIO } from './fitTileTexts';
 export interface DeviceStateBaseProps {
   /** Renders custom content instead of the state. */
   renderRight?: () => ReactNode;
-  /** Whether to show a spinner while `loading`, and `rightTitleBottom` as a second line. */
+  /** Enables two things: the spinner while `loading` is true, and a second line of text, `rightTitleBottom`. */
   renderLoading?: boolean;
   loading?: boolean;
   isOffline?: boolean;
@@ -85,8 +85,8 @@ export const ContainerDeviceState = memo(function ContainerDeviceState(props: De
 });
 
 /**
- * Returns the parts of the state's text that each have to fit on one line: both lines with `renderLoading`, otherwise
- * each word.
+ * Returns the texts that each have to fit on one line: the state's two lines if `renderLoading` is set, otherwise its
+ * single words.
  */
 export const splitStateText = ({
   renderLoading,

@@ -50,8 +50,9 @@ export class LocalData {
   }
 
   /**
-   * Applies one object of a configuration message to the cached list of its type. The list's version advances only if
-   * the cache has missed no change: with a whole list, or with the change that directly follows.
+   * Applies one object of a configuration message to the cached list of its type. The list's version increases only
+   * if the message contains the whole list or the change right after the cached version. Otherwise the cache may have
+   * missed a change.
    */
   changeConfig(userid: MaybeId, homeid: MaybeId, cmd: string, { type, data, versions }: HcObject): void {
     emitRemoteLog('local_data', {
@@ -80,8 +81,8 @@ export class LocalData {
   }
 
   /**
-   * Saves the server's versions once all outdated lists have been fetched. Each cached list keeps the version that it
-   * was cached with.
+   * Adds the server's versions to the cache after all outdated lists have been fetched. The versions of cached lists
+   * aren't replaced.
    */
   saveServerVersions(userid: MaybeId, homeid: MaybeId, serverVersions: unknown): void {
     const home = this.find(userid, homeid);

@@ -1,7 +1,8 @@
 import { discardAllSentChanges, discardSentChanges, isChangeUnreported } from '@/store/edits/sentChanges';
 
 /**
- * How long to wait for a report. A slow hub takes up to seven seconds, and the cloud doesn't have the change earlier.
+ * How long to wait for the hub's report before fetching the change. A slow hub takes up to seven seconds to apply a
+ * change, and the cloud receives it only afterwards.
  */
 const REPORT_TIMEOUT_MS = 8000;
 

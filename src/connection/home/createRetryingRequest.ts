@@ -2,9 +2,9 @@ const FIRST_PAUSE_MS = 2000;
 const LONGEST_PAUSE_MS = 60_000;
 
 /**
- * Repeats a request until it is answered, with growing pauses. If `start` is called during a request, another one
- * follows it, because the running one may miss the latest changes. `send` sends the request and resolves to whether it
- * was answered.
+ * Repeats a request until it is answered, with growing pauses. If `start` is called while a request is running, a
+ * second request follows, because the first response may lack the latest changes. `send` sends the request and resolves
+ * to whether it was answered.
  */
 export function createRetryingRequest(send: () => Promise<boolean>) {
   let current: { isRepeatRequested: boolean; done?: Promise<boolean> } | undefined;

@@ -64,8 +64,8 @@ export const homeRestore = (manager: Manager) => {
     manager.getStore().dispatch(changeStatusConnection([fields]));
 
   /**
-   * Whether the master hub is of the first generation. Its MQTT client requests all that such a hub can send when it
-   * connects, so the requests here go to the cloud.
+   * Whether the master hub is of the first generation. The MQTT client fetches that hub's data as soon as it connects,
+   * so the requests in this file go to the cloud.
    */
   const isFirstGeneration = () => manager._isHCv1 || manager._isHCG1;
 
@@ -97,8 +97,8 @@ export const homeRestore = (manager: Manager) => {
 
     const versions = unwrapVersions(data[0].data);
     const stale = cache.checkVersionDB(userid, homeid, data[0].data);
-    // Doesn't fetch `versions` again. They may be newer by now, and the lists that aren't fetched would then look up to
-    // date.
+    // Doesn't fetch `versions` again. If a version has increased since, its list would look up to date without having
+    // been fetched.
     const types = new Set([...stale.filter((type) => type !== 'versions'), 'hcs']);
     const lists = await manager.readLists([...types], versions, viaCloud);
     if (!isOpen(homeid)) return true;
@@ -162,7 +162,7 @@ export const homeRestore = (manager: Manager) => {
      */
     preloadLastHome(): void {
       const { autoLogin, token, homes, current_home_id } = manager.getStore().getState().config;
-      // The tokens differ if the app was closed in demo mode: the stored one is the demo's, which the manager ignores.
+      // If the app was closed in demo mode, the store contains the demo's token, which the manager ignores.
       if (!autoLogin || !token || token !== manager._currentTokenServer) return;
       const id = homes.find((home) => String(home.id) === String(current_home_id))?.id;
       if (id === undefined) return;
@@ -189,9 +189,9 @@ export const homeRestore = (manager: Manager) => {
     },
 
     /**
-     * Fetches the states and changes that the app has missed, because it was disconnected or ignored the connection
-     * over which they came. `wasInterrupted`: whether a connection has broken. If so, sends new requests at once,
-     * because those sent before may never be answered.
+     * Fetches the states and changes that the app has missed while it was disconnected, or while it ignored the cloud's
+     * messages. `wasInterrupted`: whether a connection has broken. If so, sends new requests at once, because earlier
+     * ones may never be answered.
      */
     catchUp(wasInterrupted = false): void {
       for (const request of [statesRequest, changesRequest])

@@ -1,11 +1,11 @@
 /** Version number of each configuration type. It grows with every change. */
 export type Versions = Record<string, number | undefined>;
 
-/** The cloud sends an object, a G1 hub a list that contains that object. */
+/** Returns the versions as an object. The cloud sends `{ rooms: 3 }`, but a G1 hub sends `[{ rooms: 3 }]`. */
 export const unwrapVersions = (versions: unknown): Versions =>
   (Array.isArray(versions) ? versions[0] : versions) ?? {};
 
-/** Returns the versions with a new one for `type`. Versions in an array stay in an array. */
+/** Returns a copy of the versions with a new number for `type`. If `versions` is an array, the copy is one, too. */
 export const withVersion = (versions: unknown, type: string, version: number): unknown => {
   const next = { ...unwrapVersions(versions), [type]: version };
   return Array.isArray(versions) ? [next] : next;

@@ -22,8 +22,8 @@ function seemsExpired(manager: Manager): boolean {
 }
 
 /**
- * Chooses the server and the token for each request. Paths that the home's hub can serve go there while it is
- * connected.
+ * Chooses the server and the token for each request. While the home's hub is connected, it receives all requests that
+ * it can serve.
  */
 export const routing = (manager: Manager) => {
   const isFirstGeneration = () => manager._isHCv1 || manager._isHCG1;

@@ -10,8 +10,8 @@ import type { Manager } from '../manager.types';
 import { reconnectLostLinks } from './reconnectLostLinks';
 
 /**
- * Runs after every action and reacts to changes in the store. Each step saves the new value before it reacts, because
- * an action that the reaction dispatches runs the listener again at once.
+ * Runs after every action and handles changes in the store. Each handler saves the new value first, because every
+ * action that it dispatches runs the listener again immediately.
  */
 export const storeListener = (manager: Manager) => {
   function handleTokenChange({ config }: RootState): void {
@@ -63,8 +63,8 @@ export const storeListener = (manager: Manager) => {
   function handleSignInChange({ authen, config }: RootState): void {
     manager.isLogin = authen.loginSuccess;
     updates.user = manager.isLogin ? String(manager._currentUserid) : undefined;
-    // Doesn't check `isLogin`: after a restart, the session of a user who isn't remembered ends before the app counts
-    // as signed in.
+    // Checks the token and not `isLogin`, because the session of a user who isn't remembered ends after a restart,
+    // before `isLogin` becomes true.
     if (config.token || !manager._currentTokenServer) return;
     // The user has signed out: no later request may carry a token of the old account.
     manager._signOuts += 1;

@@ -8,7 +8,7 @@ import { getSignedInMember, hasCurrentHomeId, isForCurrentHome } from '../home/c
 import type { Manager } from '../manager.types';
 import { logMessage } from '../requests/debugLog';
 
-/** Lists of which a plain member sees only a part: the ids in the member's own record. */
+/** Plain members see only the devices and remotes whose ids are in their own member record. */
 const RESTRICTED_TYPES = [TYPE_PAYLOAD.devices, TYPE_PAYLOAD.remotes] as const;
 
 /** The only place that puts a home's configuration into the store, whether it was pushed, fetched or cached. */
@@ -104,5 +104,5 @@ export const configMessages = (manager: Manager) => {
 
 const isRemoved = (enable: Flag = 1) => Number(enable) !== 1;
 
-/** Numbers and their string forms count as equal, except in the list of devices. */
+/** Returns a member's rights for a comparison in which 1 equals "1", except in the list of devices. */
 const getRights = ({ user_type, admin, devices }: HomeUser) => [String(user_type), String(admin), devices];

@@ -68,7 +68,7 @@ export const statusBatching = (manager: Manager) => {
       const hasChanged =
         !earlier ||
         earlier.isOffline !== status.isOffline ||
-        // A door code counts even if it is unchanged, because a screen may be waiting for it.
+        // A reported door code always counts as a change, because a screen may be waiting for the report.
         record.states?.PinCode !== undefined ||
         !isEqual(earlier.states, status.states);
       if (hasChanged) batch.devices.set(devid, status);

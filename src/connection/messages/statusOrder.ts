@@ -15,9 +15,9 @@ const createKey = (devid: Id | undefined, trait?: string): string =>
 export class StatusOrder {
   private count = 0;
   private connectedAt = 0;
-  /** Number of the last report: by device, or by device and trait if each report covers a single trait. */
+  /** Sequence number of the last report, by device. If each report covers a single trait, by device and trait. */
   private readonly reports = new Map<string, number>();
-  /** Number of the newest answered request, by device. */
+  /** Sequence number of the newest answered request, by device. */
   private readonly answeredRequests = new Map<string, number>();
 
   /** Called when devices have reported something by themselves. */

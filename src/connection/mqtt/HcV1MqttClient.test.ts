@@ -79,7 +79,7 @@ test('device states that the hub has not reported are fetched when the cloud is 
   for (const devid of [LAMP, DIMMER]) cloud.home.states.set(devid, { OnOff: { on: false } });
   hub.change('6', { state: 'on' });
   await waitUntil(() => statesOf(LAMP));
-  // Without `catchUp` the states would be requested only at the next retry, and the pauses grow.
+  // Without `catchUp`, the states would be requested only at the next retry, up to a minute later.
   const catchUp = jest.spyOn(app.connection, 'catchUp');
   await cloud.goOnline();
   await waitUntil(() => statesOf(DIMMER));
@@ -363,7 +363,7 @@ test("reconnects to a hub that was offline and sends it the phone's versions", a
 });
 
 test('no connection opens with a wrong home token or a wrong password', async () => {
-  // Otherwise the fast clock might let the app's own retry connect to the hub in between.
+  // Stops the fast clock, because the app's automatic retry might otherwise connect to the hub during the test.
   stopFakeClock();
   app.connection.disconnectSoketLocal();
   app.connection.markHubDown();

@@ -173,8 +173,8 @@ export class HcV1MqttClient extends BrokerLink {
   }
 
   /**
-   * Creates a request for whole lists. It reports version 0 for them, because a hub sends every list that is older on
-   * the phone.
+   * Creates a request for whole lists. It contains 0 as the phone's version of each list, because hubs send only lists
+   * that are outdated on the phone.
    */
   private createFullListRequest(types: string[]): V1Message {
     const zeroVersions = Object.fromEntries(types.map((type) => [type, 0]));

@@ -24,8 +24,8 @@ export const deviceControl = (manager: Manager) => {
     );
 
   /**
-   * Separates the devices that only the cloud can reach, which are those of newer hubs in the home of an HC v1 hub. A
-   * single command for all devices would go over the cloud and, without internet, reach none of them.
+   * If the master hub is an HC v1, only the cloud can reach the devices of newer hubs, so they get a separate command.
+   * A single command for all devices would go through the cloud and, without internet, reach none of them.
    */
   function splitByRoute(devids: Id[]): Id[][] {
     const isOnNewerHub = (devid: Id) => isAboutNewerHub(manager, devid);
@@ -66,8 +66,8 @@ export const deviceControl = (manager: Manager) => {
     },
 
     /**
-     * Takes at least two seconds. With `resolveOnHttp` false it resolves with the hub's status message instead of the
-     * HTTP response. The hub's error notices contain `reqid`.
+     * Resolves after at least two seconds, with the HTTP response or, if `resolveOnHttp` is false, with the hub's
+     * status message. `reqid` identifies the command in the hub's error notices.
      */
     async controlDevices(
       devids: Id | Id[],

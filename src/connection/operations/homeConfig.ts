@@ -34,7 +34,7 @@ interface SaveOptions<Changed> {
 /**
  * Reads and changes the home's configuration on its hubs. A change reaches the store only with the hub's configuration
  * message. A record without an id is new; one with an id may contain only the changed fields. Editors also pass the
- * record that they `opened`, so that changes that others have made since are kept.
+ * original record as `opened`, so that later changes by other users are kept.
  */
 export const homeConfig = (manager: Manager) => {
   const { post } = tokenRequests(manager);
@@ -58,8 +58,8 @@ export const homeConfig = (manager: Manager) => {
   }
 
   /**
-   * Sends changed records, leaving out what has been deleted meanwhile: a record, or the room, floor or group that it
-   * was put into. Shows an error if nothing is left to send.
+   * Sends changed records. Leaves out records that have been deleted, and references to deleted rooms, floors and
+   * groups. Shows an error if nothing is left to send.
    */
   async function save<Changed extends object>(
     type: EditedType,
@@ -117,8 +117,8 @@ export const homeConfig = (manager: Manager) => {
   }
 
   /**
-   * Puts fetched lists into the store. Their versions are those from before the request, because the lists may lack
-   * later changes.
+   * Puts fetched lists into the store. `versions` are the version numbers known before the request, because the lists
+   * may lack later changes.
    */
   function storeLists(
     homeid: Id | undefined,

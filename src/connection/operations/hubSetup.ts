@@ -39,8 +39,7 @@ export const hubSetup = (manager: Manager) => {
     addMacToHome: (body: object) => post(API_TYPES.CONFIG_ADD_MAC_TO_HOME, body, SILENT),
 
     /**
-     * Logs in to a G1 hub. With `atHub` it is the current home's hub, otherwise the hub whose access point the phone
-     * has joined.
+     * Logs in to a G1 hub. `atHub`: use the current home's hub, not the hub whose access point the phone has joined.
      */
     loginLocalHCG1: (atHub?: boolean) =>
       manager.POST(

@@ -362,7 +362,7 @@ test.each<[string, (connection: ConnectionManager) => Promise<unknown>, string, 
     { phonenumber: '+1' },
   ],
   [
-    'forgotPassword by e-mail',
+    'forgotPassword by email',
     (c) => c.forgotPassword({ email: 'a@b.c' }),
     '/customer/forgot-pass-by-email',
     { email: 'a@b.c' },

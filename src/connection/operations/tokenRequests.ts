@@ -3,7 +3,7 @@ import type { Manager, PostOptions } from '../manager.types';
 
 export const SILENT: PostOptions = { silent: true };
 
-/** POST and GET with the token for the path: the home's own while its hub serves it, otherwise the cloud's. */
+/** Sends requests with the home's token if its hub serves the path, and with the cloud token otherwise. */
 export const tokenRequests = (manager: Manager) => ({
   /** Never rejects. */
   post(path: string, body: unknown, options?: PostOptions): Promise<ApiResult> {

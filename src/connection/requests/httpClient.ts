@@ -28,7 +28,7 @@ export const createTimeoutResult = (language: string): ApiResult => ({
 type Query = Record<string, unknown>;
 
 /**
- * Sends JSON requests to complete URLs. They resolve to the response or, after a timeout, to `createTimeoutResult`.
+ * Sends JSON requests to full URLs. They resolve to the response or, after a timeout, to `createTimeoutResult`.
  * They reject if the server can't be reached or doesn't respond with a JSON object.
  */
 export const httpClient = {

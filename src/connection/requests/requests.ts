@@ -35,7 +35,7 @@ interface Call {
    */
   isSessionRequest: boolean;
   userid: Id | null;
-  /** The current home. Before a home is open, it is the one that the request names. */
+  /** Id of the current home or, if no home is open yet, the home id in the request's body. */
   homeid: Id | undefined;
   signOuts: number;
   reqid: string;
@@ -154,7 +154,7 @@ export const requests = (manager: Manager) => {
     return result;
   }
 
-  /** Whether the user has opened another home or signed out since the request. Its failure is no longer shown then. */
+  /** Whether the user has opened another home or signed out since the request. If so, no error is shown. */
   const isAbandoned = ({ homeid, signOuts }: Call): boolean =>
     signOuts !== manager._signOuts || ![undefined, homeid].includes(manager._curentHomeId);
 
@@ -249,8 +249,8 @@ export const requests = (manager: Manager) => {
       const hubResponse = isAnsweredByHub ? waitForResponse(reqid, options.timeoutMs) : undefined;
       const sent = send().then((response) => {
         const result = showFailureOnce(response, call, options);
-        // Whether the hub will report the command. A first-generation hub reports only those that it has received
-        // itself.
+        // Whether the hub will report the command. First-generation hubs don't report commands that were sent through
+        // the cloud.
         const isReported = !isHubOnMqtt || (call.route === 'mqtt' && result.success);
         if (response === UNREACHABLE || !isReported) manager.completeRequest(reqid, result);
         return result;
@@ -275,7 +275,7 @@ export const requests = (manager: Manager) => {
   };
 };
 
-/** Adds the request id to the message, because the hub copies it from there into its response. */
+/** Adds the request id to the message's payload, so that the hub's response contains the same id. */
 function withReqid(body: unknown, reqid: string): unknown {
   const payload = (body as Partial<HomeEnvelope> | undefined)?.payload;
   return payload ? { ...(body as HomeEnvelope), payload: { ...payload, reqid } } : body;

@@ -48,7 +48,7 @@ export const tokenRenewal = (manager: Manager) => {
     // A user who isn't remembered can't be signed in again, and keeps the current session.
     if (email || phonenumber) {
       const token = getNewToken(await manager.login({ email, phonenumber, password }));
-      // The user has signed out or switched accounts meanwhile.
+      // The user has signed out or switched accounts during the login request.
       if (!manager.isLogin || manager._currentUserid !== userid) return;
       if (!token) return reportPasswordChanged(manager, homeid);
       adoptToken(token);
@@ -64,7 +64,7 @@ export const tokenRenewal = (manager: Manager) => {
       const isExpired = expiry === null ? isRefused : isPast(expiry);
       if (!token || token !== manager._currentTokenServer || !isExpired) return token;
       const userid = manager._currentUserid;
-      // Never returns the token of another user who has signed in meanwhile.
+      // If another user signs in during the renewal, that user's token isn't returned.
       const getLatestToken = () =>
         (manager._currentUserid === userid && manager._currentTokenServer) || token;
       if (manager._waitForRefreshToken) {
@@ -79,7 +79,8 @@ export const tokenRenewal = (manager: Manager) => {
       const result = await manager.login({ email, phonenumber, password });
       manager._waitForRefreshToken = false;
       const renewedToken = getNewToken(result);
-      // Keeps a token that has changed meanwhile, because the user may have signed out or in again.
+      // Doesn't replace a token that has changed during the login request, because the user may have signed out or in
+      // again.
       if (renewedToken && manager._currentTokenServer === token) adoptToken(renewedToken);
       return getLatestToken();
     },

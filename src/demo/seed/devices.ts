@@ -103,9 +103,9 @@ const deviceNames = Object.keys(DEVICES) as DeviceName[];
 const gangCount = deviceNames.filter((name) => DEVICES[name][0] === 'switch').length;
 
 /**
- * Makes the fields that are the same in all records of a device. Six switches share a panel, while every other device
- * has its own. A panel of switches may have the same number as another device's panel. Their ids still differ, because
- * an id also contains the `number` of the kind.
+ * Makes the fields that a device has in every room. Six switches share a panel, and every other device has its own
+ * panel. Two panels may have the same number, but the device ids still differ, because they also contain the `number`
+ * of the device's kind.
  */
 function createDevice(device: DeviceName, index: number): DeviceRecord & DataRecord {
   const [kind, , ownIcon] = DEVICES[device] as [string, unknown, string?];

@@ -3,7 +3,7 @@
 /** Kind, initial state and, for a switch, the icon of the appliance that it switches. */
 type Device = [kind: string, state: unknown, iconkey?: string];
 
-/** Six switches share a panel. The switches have to come first, because their positions here determine their panels. */
+/** The switches have to come first, because their positions decide which six of them share a panel. */
 export const DEVICES = {
   'Garage Gate': ['switch', false, 'ic-zw-gate'],
   'Workbench Outlet': ['switch', false, 'ic-zw-power-strip'],

@@ -26,7 +26,10 @@ export function getColdWarmColor(kelvin: number): number {
   return 255 - clampByte(Math.round((255 * (kelvin - WARMEST_KELVIN)) / KELVIN_RANGE));
 }
 
-/** Not the inverse of `getColdWarmColor`: here 0 is the warmest tone. */
+/**
+ * Returns the colour temperature in kelvin for a tone from 0 (warmest) to 255 (coldest). `getColdWarmColor` uses the
+ * opposite order.
+ */
 export function getTempFromColdWarmColor(tone: number): number {
   return Math.round((KELVIN_RANGE * tone) / 255) + WARMEST_KELVIN;
 }

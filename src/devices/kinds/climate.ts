@@ -79,8 +79,8 @@ export const airConditioner: DeviceKind = {
 };
 
 /**
- * Converts steps to states. Settings without a step are left out, because the device keeps them. Every setting also
- * switches the device on, so an "off" counts only as the last step.
+ * Returns the states that the steps give to an air conditioner. Settings without a step keep their values, so they are
+ * left out. Every setting also switches the device on, so an "off" step has no effect unless it is the last one.
  */
 function convertStepsToStates(steps: readonly DeviceCommand[]): States {
   const states: States = createOffStates();

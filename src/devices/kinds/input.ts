@@ -25,7 +25,10 @@ const ALARM_BY_ICON: Readonly<Record<string, string>> = {
   'ic-zw-sencer-motion': DEVICE_TRAIT.Pir,
 };
 
-/** An input module uses the texts of the sensor whose icon it has, otherwise those of a switch. */
+/**
+ * Returns the status texts of an input module. If the user chose a sensor's icon for the module, the texts are those of
+ * the sensor, such as "Open" and "Close".
+ */
 const getInputTexts = (device: DeviceLike): { active: TextKey; inactive: TextKey } =>
   findAlarm(getOwnValue(ALARM_BY_ICON, getIconKey(device))) ?? { active: 'statusOn', inactive: 'statusOff' };
 

@@ -12,7 +12,10 @@ import {
 import { DEVICE_TRAIT } from '../vocabulary';
 import { findAlarm } from './alarms';
 
-/** Whether the state of the main trait counts as active. `OnOff` decides for traits that aren't listed below. */
+/**
+ * Whether the state of the main trait counts as active. For traits without a case in `getActiveStateByTrait`, `OnOff`
+ * decides.
+ */
 export function isActiveByMainTrait(states: StatesLike | undefined, device: DeviceLike): boolean {
   const main = getMainTrait(device);
   const state = main && getTraitFields(states, main.name);

@@ -5,8 +5,6 @@ import { getDeviceText, type TextKey } from '../deviceTexts';
 import { DEVICE_TRAIT, REAL_TYPE_DEVICE } from '../vocabulary';
 import type { StatusChoice, ToExecution, ToStates } from './kind';
 
-// Functions that several kinds of devices share.
-
 const { OnOff } = DEVICE_TRAIT;
 
 export const createStep = (command: string, params: Fields): DeviceCommand => ({ command, params });

@@ -13,8 +13,8 @@ export const getDefaultValueDevice = (device?: DeviceLike | null): States | unde
   device ? getDeviceKind(device).initialStates(device) : undefined;
 
 /**
- * Returns the initial execution for a device that is added to a scene, rule or schedule; "" if its remote has no code
- * for that. Only for devices whose editor builds commands. All others start with the `initialTarget` of their kind.
+ * Returns the initial execution of a device that is added to a scene, rule or schedule. For a remote without a suitable
+ * code, it is "" or undefined. Call this only for kinds with the target "steps". All others start with states.
  */
 export function getDefaultExecutionDevice(device: DeviceLike): Execution | '' | undefined {
   if (device.execution) return device.execution as Execution;

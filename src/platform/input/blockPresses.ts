@@ -6,8 +6,8 @@ export function blockPresses(ms = 300): void {
     blockedUntil = Math.max(blockedUntil, performance.now() + ms);
   };
   extendBlock();
-  // Restarts the countdown once JavaScript has finished its current work, because a busy phone shows the new view only
-  // then.
+  // Restarts the countdown once JavaScript has finished its current work. A busy phone only shows the new view after
+  // that work.
   setTimeout(extendBlock);
 }
 

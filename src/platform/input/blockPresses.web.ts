@@ -9,7 +9,7 @@ let removalTimer: ReturnType<typeof setTimeout> | undefined;
  */
 export function blockPresses(ms = 300): void {
   addShield();
-  // The countdown starts with the next frame, because a busy page shows the new view only then.
+  // The countdown starts with the next frame, because a busy page only shows the new view in that frame.
   pendingFrames += 1;
   requestAnimationFrame(() => {
     pendingFrames -= 1;
@@ -26,7 +26,7 @@ function addShield(): void {
   shield.id = 'pressShield';
   shield.style.cssText = 'position:fixed;inset:0;z-index:2147483647;touch-action:none';
   shield.setAttribute('aria-hidden', 'true');
-  // Keeps the focus in a text field that has just received it. A press on this element would take it away.
+  // Otherwise a press on the shield would take the focus away from a text field.
   shield.addEventListener('mousedown', (event) => event.preventDefault());
   document.body.append(shield);
 }

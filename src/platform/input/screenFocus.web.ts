@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { getModalOpener } from './focusReturn.web';
 
-/** The control that last opened another screen. It belongs to the screen that is now in front. */
+/** The control in the front screen that last opened another screen, or null if none did. */
 let opener: HTMLElement | null = null;
 
 /** When a screen closes, returns the focus to the control that opened it. */

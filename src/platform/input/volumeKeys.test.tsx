@@ -34,7 +34,7 @@ test('ignores volume changes that were made while another app was in the foregro
   reportVolume(0.3);
   expect(keys).toEqual(['UP', 'UP']);
 
-  // iPhones report such volume changes just before the app is active again.
+  // After a volume change in the background, iPhones report the new volume just before the app becomes active again.
   await setAppState('background');
   reportVolume(0.8);
   await setAppState('active');

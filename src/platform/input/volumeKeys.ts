@@ -30,8 +30,8 @@ export const onVolumeKey: OnVolumeKey = (listener) => {
     if (lastVolume !== undefined && !isAway) listener(volume > lastVolume ? 'UP' : 'DOWN');
     lastVolume = volume;
   });
-  // iPhones report the volume only during an audio session. A playing video has its own session, which ends with it.
-  // The session that `enable` opens would mute the video in silent mode, so it is opened after the video has stopped.
+  // iPhones report the volume only during an audio session. A playing video has its own session, which ends with the
+  // video. `enable` then opens a new one. During the video it would mute the sound if the phone is in silent mode.
   let timer: ReturnType<typeof setTimeout>;
   const openSession = () => {
     clearTimeout(timer);
@@ -41,7 +41,7 @@ export const onVolumeKey: OnVolumeKey = (listener) => {
   };
   openSession();
   const removeStopListener = onVideoStop(openSession);
-  // When the native module is loaded, it makes the same change to the session. This restores the video's sound.
+  // Loading the native module also mutes a playing video in silent mode. The category "Playback" restores its sound.
   if (isVideoPlaying()) void VolumeManager.setCategory('Playback');
   return () => {
     clearTimeout(timer);

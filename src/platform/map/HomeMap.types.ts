@@ -6,7 +6,7 @@ export interface Coordinates {
 }
 
 export interface HomeMapHandle {
-  /** Does nothing until the map is ready, because the map starts at the newest `start` anyway. */
+  /** Moves the centre of the map. Ignored until the map is ready, because the map then shows the latest `start`. */
   moveTo(center: Coordinates, durationMs?: number): void;
 }
 

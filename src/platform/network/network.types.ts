@@ -4,8 +4,8 @@ interface NetworkState {
 }
 
 /**
- * Calls the listener whenever the network state changes, until the returned function is called. The network is assumed
- * to be connected and fast at first, so the listener isn't called if that is true.
+ * Calls the listener whenever the network state changes, until the returned function is called. The assumed initial
+ * state is connected and fast, so the listener isn't called at the start if the network is in that state.
  */
 export type OnNetworkChange = (listener: (state: NetworkState) => void) => () => void;
 

@@ -6,7 +6,7 @@ export const openApp: OpenApp = async ({ address, androidPackage, appStoreId }) 
     Platform.OS === 'android'
       ? `market://details?id=${androidPackage}`
       : `https://apps.apple.com/us/app/id${appStoreId}`;
-  // `openURL` rejects when the other app isn't installed. This isn't checked beforehand, because the build would have
-  // to list every app that is checked for.
+  // `openURL` rejects when the other app isn't installed. `canOpenURL` isn't called before, because it only finds apps
+  // that are listed in the build's configuration.
   await Linking.openURL(address).catch(() => Linking.openURL(store));
 };

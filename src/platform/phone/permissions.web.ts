@@ -17,7 +17,7 @@ async function check(kind: PermissionKind): Promise<PermissionState> {
   }
 }
 
-/** Functions that use a feature for a moment, because browsers ask for its permission only then. */
+/** Functions that briefly use a feature. A browser asks for the permission when a page uses the feature. */
 const promptFor = {
   photo: async () => {},
   location: () => new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject)),

@@ -11,9 +11,9 @@ interface SealedSecret {
 }
 
 /**
- * Secrets are encrypted with a key that the browser never exports. So they can't be read from the page's storage or
- * from a copy of the browser profile. Outside secure contexts there is no such key, and secrets are kept in memory
- * until the page closes.
+ * Keeps secrets until the page closes. Only used outside secure contexts, where browsers offer no encryption. In secure
+ * contexts secrets are stored encrypted, with a key that the browser never exports. So they can't be read from the
+ * page's storage or from a copy of the browser profile.
  */
 const memory = new Map<string, string>();
 const isSecure = () => globalThis.crypto?.subtle !== undefined && globalThis.indexedDB !== undefined;
@@ -85,8 +85,8 @@ async function readOrCreateWrappingKey(): Promise<CryptoKey> {
     'encrypt',
     'decrypt',
   ]);
-  // Fails if another tab has created a key meanwhile. Then that key is used, because secrets may already be encrypted
-  // with it.
+  // Fails if another tab has just stored its own key. This tab then uses the other tab's key, because secrets may
+  // already be encrypted with it.
   await request('readwrite', (table) => table.add(newKey, WRAPPING_KEY)).catch(() => {});
   return (await read()) ?? newKey;
 }

@@ -4,8 +4,8 @@ import { readWithRetries } from './readWithRetries';
 let freeSpace = async (): Promise<boolean> => false;
 
 /**
- * The phone's key-value store for texts (local storage in a browser). Reading rejects when the store can't be read, so
- * that this isn't mistaken for a missing entry.
+ * The phone's key-value store for texts (local storage in a browser). A failed read rejects, because null would mean
+ * that there is no such entry.
  */
 export const keyValueStore = {
   /** The stored text, or null when there is none. */

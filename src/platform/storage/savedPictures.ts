@@ -19,7 +19,7 @@ export const savedPictures: SavedPictures = {
       for (const file of getFolder().list())
         if (file.name !== getSavedPictureFileName(current)) file.delete();
     } catch {
-      // Either there is no folder yet, or a file can't be deleted now. The next call deletes such a file.
+      // The folder may not exist yet, or a file can't be deleted now. The next call tries again.
     }
   },
 };

@@ -13,7 +13,7 @@ interface ContactInputProps
   maxEmailLength: number;
 }
 
-/** Input for an e-mail address, or for a phone number with its country. */
+/** Input for an email address, or for a phone number with its country. */
 export function ContactInput({ isEmail, maxEmailLength, ...field }: ContactInputProps) {
   const dispatch = useAppDispatch();
   const country = useAppSelector(({ config }) => config.country);

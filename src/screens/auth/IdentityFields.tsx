@@ -7,14 +7,14 @@ import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
 import { ContactInput } from './ContactInput';
 
-/** Typed phone number and e-mail address. The config determines which of them is used. */
+/** Typed phone number and email address. The config determines which of them is used. */
 export interface TypedIdentity {
   phonenumber: string;
   email: string;
 }
 
 interface IdentityFieldsProps {
-  /** Label of the checkbox that switches from phone numbers to e-mail addresses. */
+  /** Label of the checkbox that switches from phone numbers to email addresses. */
   title: string;
   typed: TypedIdentity;
   onChange: (field: keyof TypedIdentity, text: string) => void;
@@ -22,7 +22,7 @@ interface IdentityFieldsProps {
   onSubmit?: () => void;
 }
 
-/** Input for the phone number or e-mail address that identifies the user. */
+/** Input for the phone number or email address that identifies the user. */
 export function IdentityFields({ title, typed, onChange, onSubmit }: IdentityFieldsProps) {
   const dispatch = useAppDispatch();
   const isEmail = useAppSelector(({ config }) => config.loginWithEmail);
@@ -51,7 +51,7 @@ export function IdentityFields({ title, typed, onChange, onSubmit }: IdentityFie
   );
 }
 
-/** Returns the phone number or e-mail address in the format that the cloud expects. */
+/** Returns the phone number or email address in the format that the cloud expects. */
 export function useIdentity({ phonenumber, email }: TypedIdentity) {
   const { country, loginWithEmail } = useAppSelector(({ config }) => config);
   return loginWithEmail

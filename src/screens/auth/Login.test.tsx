@@ -65,7 +65,7 @@ test('the sign-in form shows the calling code of the chosen country', () => {
   screen.getByText('(+91)');
 });
 
-test('signing in removes the spaces around the e-mail address', () => {
+test('signing in removes the spaces around the email address', () => {
   open(changeTypeLogin(undefined));
   type('Email', ' anna@example.com ');
   type('Password', 'x');
@@ -106,7 +106,7 @@ test('signs the user in again after they have completed their profile', () => {
   expect(sent[2]).toMatchObject({ type: actionTypes.LOGIN_ACTION, payload: { phonenumber: '+15550007' } });
 });
 
-test('a profile is sent without a phone number if the user signed in by e-mail', () => {
+test('a profile is sent without a phone number if the user signed in by email', () => {
   open(changeTypeLogin(undefined));
   type('Email', 'anna@example.com');
   type('Password', 'x');

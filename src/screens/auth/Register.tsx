@@ -17,7 +17,7 @@ import { BackLink, FormPage } from './FormPage';
 import { checkboxStyles, IdentityFields, type TypedIdentity, useIdentity } from './IdentityFields';
 import { VerifyCodeForm } from './VerifyCodeForm';
 
-/** Creates an account, then asks for the code that the cloud sends to verify the phone number or e-mail address. */
+/** Creates an account, then asks for the code that the cloud sends to verify the phone number or email address. */
 export function Register() {
   const dispatch = useAppDispatch();
   const isEmail = useAppSelector(({ config }) => config.loginWithEmail);

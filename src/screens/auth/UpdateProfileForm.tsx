@@ -9,7 +9,7 @@ import { Button, Input } from '@/ui';
 import { ContactInput } from './ContactInput';
 
 interface UpdateProfileFormProps {
-  /** Phone number and e-mail address. The form keeps the one that the user signs in with, and asks for the other. */
+  /** Phone number and email address. The user signs in with one of them, and the form asks for the other. */
   phonenumber: string;
   email: string;
   loginEmail: boolean;

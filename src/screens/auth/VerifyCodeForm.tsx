@@ -6,7 +6,7 @@ import { Button, ButtonLabel, Input } from '@/ui';
 import { common } from '@/ui/theme';
 
 interface VerifyCodeFormProps {
-  /** Phone number or e-mail address that the code was sent to. */
+  /** Phone number or email address that the code was sent to. */
   sentTo?: string;
   onNext: (code: string) => void;
   onResend: () => void;

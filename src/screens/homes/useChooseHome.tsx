@@ -14,7 +14,10 @@ import type { SheetHandle } from '@/ui/sheets/useSheet';
 const needsHub = ({ hcs, is_admin }: HomeRecord): boolean =>
   !hcs || (hcs.length === 0 && Number(is_admin) === 1);
 
-/** Returns a press handler that opens a home or offers to add its hub. Render `hubSheet`, which shows this offer. */
+/**
+ * Returns a press handler that opens a home or, if the home has no hub yet, offers to add one. The screen has to render
+ * `hubSheet`, which lists the ways to add a hub.
+ */
 export function useChooseHome(backToMain: boolean): {
   chooseHome(home: HomeRecord): void;
   hubSheet: ReactNode;

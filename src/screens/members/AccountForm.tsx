@@ -10,7 +10,7 @@ const MARGIN = 16;
 /** The width of the dialog around the form. */
 export const ACCOUNT_FORM_WIDTH = Math.min(windowSize.width - 24, 340);
 
-/** What the user has entered. It outlives the form, because an error message replaces the dialog around the form. */
+/** Content of the form. Stored outside the form, which is unmounted while an error message is shown. */
 export interface AccountDraft {
   user: string;
   shareByEmail: boolean;

@@ -57,7 +57,7 @@ export function MemberRights({ user }: { user: HomeUser }) {
     }));
   const done = async () => {
     bar.current?.hide();
-    // Empty lists are sent too, because the rights in a list that is left out stay granted.
+    // Sends empty lists too. If a list is left out, the member keeps all rights in it.
     const { isDone, isGone } = await runWithLoading(
       () => connection.shareUser([{ userid: user.userid, ...rights }], opened),
       { done: userStrings.successChangeUser, isDone: isOk },

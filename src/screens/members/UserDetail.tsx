@@ -98,8 +98,8 @@ async function changeType({ userid, admin, userType, expiry }: MemberType, opene
     ...(isPlainMember && { user_type: userType }),
     ...(isTimed && expiry !== undefined && { expire_time: expiry }),
   };
-  // Type and last day belong together, so a change to either has to send both. If `shareUser` got the opened record, it
-  // would replace the unchanged one with a value that another user may have set meanwhile.
+  // Type and last day belong together, so both are sent even if the user has changed only one. If `shareUser` got the
+  // opened record, it would replace the other one with its latest value, which another user may have set.
   const unchangedRecord = isEqual({ ...opened, ...member }, opened) ? opened : undefined;
   const { isDone, canClose } = await runWithLoading(() => connection.shareUser([member], unchangedRecord), {
     done: userStrings.successChangeUser,

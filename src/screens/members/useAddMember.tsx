@@ -55,7 +55,7 @@ export function useAddMember(): () => void {
     const member = {
       userid,
       admin: ROLE.USER,
-      // The cloud expects this name only here. Elsewhere the field is called `user_type`.
+      // Only this request calls the field `typeUser`. Elsewhere the cloud calls it `user_type`.
       typeUser: USER_TYPE.USER,
       enable: 1 as const,
       devices: [],

@@ -10,8 +10,8 @@ export function useNowPlaying(speaker: SpeakerDeviceRecord) {
   const songInfo = useAppSelector(({ speakers }) => speakers.infoMusicPlay[speaker.hash ?? '']);
   const status = getPlaying(speaker);
   const track = getMusicPlaying(speaker);
-  // Whether a hub stores the song. Such songs play one at a time, without a next or previous track. Speakers don't
-  // report their titles, so the app requests the titles from the hub.
+  // Whether a hub stores the song. A song from a hub plays on its own, without a next or previous track. Speakers don't
+  // report its title, so the app requests the title from the hub.
   const isFromHub = hubs.some(({ ip }) => !!ip && ip === getHost(track?.uri));
   const song = songInfo?.uri === track?.uri ? songInfo?.musicInfo : undefined;
   const { title, artist } = isFromHub

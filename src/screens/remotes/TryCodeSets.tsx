@@ -26,7 +26,7 @@ interface TryCodeSetsProps {
   device: DeviceRecord;
 }
 
-/** Number of screens to close at the end: kinds, manufacturers and this one. */
+/** Number of screens to close once the remote is saved: `ChooseKind`, `ChooseManufacturer` and this one. */
 const SCREENS_TO_CLOSE = 3;
 const buttonWidth = (windowSize.width - 64) / (isTablet ? 5 : 2);
 

@@ -15,10 +15,13 @@ const KEYS_WITH_CODES: Readonly<Record<string, Partial<Record<TestKey, string>>>
   [IRV2_ALL_TYPE.IR_FAN]: { power: 'on_off', second: 'speed' },
 };
 const AIR_KEYS = { power: 'on_off', second: 'mode', up: 'temp_up', down: 'temp_down' } as const;
-/** Power value that all test keys except the power key send. It stands for a press on the mode key. */
+/** Code for a press on the mode key. All test keys except "power" send it in the frame's power field. */
 const MODE_PRESS_POWER = 2;
 
-/** Returns a function that makes a test key's IR frame. Air conditioner settings carry over to the next code set. */
+/**
+ * Returns a function that creates the IR frame of a test key. The function keeps an air conditioner's settings when
+ * the user tries the next code set.
+ */
 export function createTestFrameBuilder(kind: string) {
   let airSetting = DEFAULT_AIR_SETTING;
   return (key: TestKey, codeSet: IrCodeSet): string => {

@@ -97,8 +97,8 @@ function useArming() {
 }
 
 /**
- * Returns the user's e-mail address and phone number, which an alarm notifies. Until the user's profile has loaded,
- * they come from the list of members, because an alarm without them would notify nobody.
+ * Returns the email address and phone number to which alarms are sent. Until the user's profile has loaded, takes them
+ * from the list of members, because an alarm without an address or number would notify nobody.
  */
 function getUserContact(state: RootState) {
   const { email, phone } = state.config.userInfo;

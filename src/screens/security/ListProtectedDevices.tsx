@@ -28,7 +28,8 @@ export function ListProtectedDevices() {
       ? runWithPin(() => setProtection(device, 0))
       : requirePinSetup(() => void setProtection(device, 1));
   const remove = async ({ devid }: DeviceRecord) => {
-    // Disarms the device first. It may also disappear from the arming screen, where the user could no longer disarm it.
+    // Disarms the device first, because the user may not be able to do so later: the arming screen lists only sensors
+    // and protected devices.
     if (!(await disarm(store, [devid]))) return;
     await runWithLoading(() => connection.updateInfoDevices([{ devid, protected: -1 }]), {
       done: commonStrings.removeDevicesProtectedSuccess,

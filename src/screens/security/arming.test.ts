@@ -51,7 +51,7 @@ test.each([
 ])('when two people disarm two devices of one alarm at the same time, %s', async (_, armed, left) => {
   const { store } = await openArmed(armed);
   expect(await disarm(store, [doorContact])).toBe(true);
-  // The other phone doesn't know of this yet, so the rule that it sends still contains the door contact.
+  // The other phone still has the old rule, so the rule that it sends contains the door contact.
   phone.cloud.home.edit('rules', [createRule(...armed.filter((devid) => devid !== motionSensor))]);
   await waitUntil(() => !getArmedDevices().flat().includes(doorContact));
   expect(getArmedDevices()).toEqual(left);
@@ -180,7 +180,7 @@ describe.each(['anna', 'ben'] as const)('the user %s can arm and disarm devices'
     const start = Date.now();
     await steps(app);
     expect(getArmedDevices()).toEqual(end);
-    // A slower case would prove nothing, because sent changes expire after a minute.
+    // Sent changes expire after a minute. A slower case could therefore pass without proving anything.
     expect(Date.now() - start).toBeLessThan(50_000);
   });
 });

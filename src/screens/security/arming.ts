@@ -14,7 +14,7 @@ import { canEditSelector } from '@/store/selectors/memberSelectors';
 import type { AppStore } from '@/store/storeHandle';
 import type { ApiResult, Id, RuleRecord } from '@/store/types';
 
-/** Time within which the app normally receives a change that someone else makes to the same rules. */
+/** Time within which another user's change to an alarm rule normally reaches the app. */
 const MAX_REPORT_DELAY_MS = 10_000;
 
 type Request = () => Promise<ApiResult>;
@@ -63,11 +63,11 @@ function getRuleChanges(store: AppStore, rules: readonly RuleRecord[], devids: r
 }
 
 /**
- * Keeps the devices disarmed for a while. If someone else disarms another device of the same rule at the same moment,
- * the rule that their app sends still contains these devices, so they are removed again.
+ * Keeps the devices disarmed for a while. If another user disarms another device of the same rule at the same moment,
+ * that user's app sends the whole rule, which still contains the devices. They are then removed from the rule again.
  *
- * Devices that someone has armed on purpose stay armed, because an alarm too many is safer than one too few. Such
- * devices are in a new rule, which may reuse the id of a deleted rule. A rule counts as new if it was missing for a
+ * If someone arms the devices on purpose, they stay armed, because an alarm too many is safer than one too few. Arming
+ * creates a new rule, which may reuse the id of a deleted rule. A rule therefore counts as new if it was missing for a
  * while, if its name has changed, or if it has at least as many devices as before.
  */
 function keepDisarmed(store: AppStore, devids: readonly Id[], before: readonly RuleRecord[]): void {
@@ -86,7 +86,7 @@ function keepDisarmed(store: AppStore, devids: readonly Id[], before: readonly R
     if (requests.length === 0 || isSending) return;
     isSending = true;
     const results = await Promise.all(requests.map((request) => request()));
-    // Gives up after an error. `connection` has shown a message, and the screen shows that the device is armed.
+    // Stops after an error. The user has seen an error message, and the screen shows the devices as armed.
     if (!results.every(hasSucceeded)) watchedRules = [];
     isSending = false;
   };
@@ -109,9 +109,10 @@ const createRequests = (
 ];
 
 /**
- * Sends the requests for a press on an arming switch, usually at once, so that they aren't lost if the user closes the
- * app. In two cases it first waits for the hub's reports: if earlier changes make the ids of the rules uncertain, and
- * if there seems to be nothing to do, because an earlier request may have been lost.
+ * Sends the requests for a press on an arming switch. Normally sends them at once, so that they aren't lost if the user
+ * closes the app. In two cases, it first waits until the hub has reported the earlier changes:
+ * - A rule was just added or deleted. The ids of the rules are uncertain until the hub reports them.
+ * - There seems to be nothing to change. An earlier request may have been lost, although the app assumes its success.
  */
 async function send(
   store: AppStore,

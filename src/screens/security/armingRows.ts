@@ -8,7 +8,10 @@ export interface ArmingRow {
   devices: readonly DeviceRecord[];
 }
 
-/** Returns the devices without a floor first, then each floor with its rooms, in the order of their first devices. */
+/**
+ * Returns rows for the devices without a floor, followed by rows for each floor, its rooms and their devices. Floors
+ * and rooms are in the order in which they first appear in `devices`.
+ */
 export function getArmingRows(devices: readonly DeviceRecord[]): ArmingRow[] {
   const toRow = (device: DeviceRecord): ArmingRow => ({
     key: `device ${device.devid}`,

@@ -8,7 +8,7 @@ import { EditorScreen, FormRow } from '@/ui';
 
 /** Screen of a voice speaker, with its volume, its silent hours and a link to its details. */
 export function TessoControl({ tesso }: { tesso: TessoRecord }) {
-  // The speaker may have been deleted in the meantime.
+  // The speaker may have been deleted since the screen was opened.
   const speaker = useAppSelector((state) => getTessoDetail(state, { tesso })) ?? tesso;
   return (
     <EditorScreen title={speaker.name || speaker.mac} tabLabel={tessoStrings.setting}>

@@ -22,7 +22,7 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
   const speaker = useAppSelector((state) => getTessoDetail(state, { tesso })) ?? tesso;
   const scenes = useAppSelector(getListSceneOrder);
   const { id: tesso_id, region_voice_key } = speaker;
-  /** Undefined until the user types, so that the field shows a name that someone else has changed. */
+  /** Undefined until the user types. Until then, the field shows the stored name, even if another user changes it. */
   const [typed, setTyped] = useState<string>();
   const sendRequest = useSpeakerRequest();
 

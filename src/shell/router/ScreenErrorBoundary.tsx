@@ -34,7 +34,7 @@ export class ScreenErrorBoundary extends Component<ScreenErrorBoundaryProps, { e
   }
 }
 
-/** Time that the store needs to save the settings, which no longer contain the list of homes. */
+/** Time for the store to save the settings without the list of homes, before the app restarts. */
 const SAVED_AFTER_MS = 500;
 
 function FailedScreen({ error, isFirst, retry }: { error: unknown; isFirst: boolean; retry: () => void }) {

@@ -22,12 +22,12 @@ type Container = NavigationContainerRefWithCurrent<ReactNavigation.RootParamList
 const SAME_SCREEN_MS = 500;
 /** Presses are ignored for this time after a screen has opened, until it has almost finished sliding in. */
 const SLIDE_IN_MS = 500;
-/** The same for a change of tabs. A tab appears at once, but the second tap of a double tap has to be ignored. */
+/** Presses are ignored for this time after a change of tabs, so that a double tap presses nothing in the new tab. */
 const OTHER_TAB_MS = 300;
 
 /**
  * Makes `navigation` control the container, and runs the hooks whenever another screen comes to the front. The hooks
- * run before the call that opened the screen returns. Returns a function that disconnects `navigation`.
+ * run synchronously, before `navigation.open` returns. Returns a function that disconnects `navigation`.
  */
 export function mountRouter(
   container: Container,
@@ -61,7 +61,7 @@ export function mountRouter(
     handleChange();
   };
 
-  /** Opens a screen in a pane, by its route key. Returns false if the window itself lists the key or no pane does. */
+  /** Opens a screen that exists only in a pane. Returns false for all other screens. */
   const openInPane = (key: string, params?: RouteParams): boolean => {
     if (tree.hasKey(key)) return false;
     const host = table.paneHosts?.find(({ pane }) => createPaneTree(paneRoutes[pane]).hasKey(key));

@@ -1,6 +1,6 @@
 import { getStore } from '@/store/storeHandle';
 
-/** Calls `callback` whenever the user switches homes. The screens that are open then belong to the previous home. */
+/** Calls `callback` whenever the user switches homes, so that the previous home's screens can be closed. */
 export function onHomeChange(callback: () => void): () => void {
   const store = getStore();
   const getHomeId = () => store?.getState().config.current_home_id;

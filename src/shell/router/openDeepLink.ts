@@ -21,7 +21,8 @@ export function openDeepLink(url: string): void {
   const screen = linkedScreens.find(({ key }) => path === `tabbar/tab_5/${key}`);
   if (!screen) return;
   const value = new URLSearchParams(query).get(screen.field);
-  // A link comes from outside any pane, so a pane with unsaved input asks before it is replaced.
+  // The linked screen replaces the screens of its pane instead of opening on top of them. If they have unsaved input,
+  // the app asks first.
   setActivePane(undefined);
   navigation.open('tab_5');
   navigation.open(screen.key, (value === null ? {} : { [screen.field]: value }) as never);

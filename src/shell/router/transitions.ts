@@ -68,7 +68,7 @@ export function transitionConfig({ name, params }: CardRoute, below?: string): S
 
 /** Screens paint their own background, and have no shadow at their edge during transitions. */
 export const getSceneStyle = (): StackNavigationOptions => ({
-  // Otherwise, in a browser, a card grows with its content instead of letting it scroll.
+  // Without `flex`, a screen in a browser grows with its content, so that the content can't scroll.
   cardStyle: { flex: 1, backgroundColor: 'transparent' },
   // On iPhones, the swipe that closes a screen starts in the margin. Further in, it would interfere with other drags.
   gestureResponseDistance: SPACE_MARGIN_DEVICE,

@@ -10,7 +10,7 @@ import type { DeviceRecord, HcRecord, HomeRecord, RuleRecord } from '@/store/typ
 
 const findRule = (state: RootState, { ruleid }: RuleRecord) => getLatestRecord(state, 'rules', ruleid);
 
-/** Functions that find the stored record of a parameter, by the parameter's name. A new record has none yet. */
+/** Functions that look up a parameter's record in the store, by the parameter's name. New records aren't stored yet. */
 const recordFinders: Record<string, ((state: RootState, param: never) => object | undefined) | undefined> = {
   floor: (state, { floorid }) => getLatestRecord(state, 'floors', floorid),
   room: (state, { roomid }) => getLatestRecord(state, 'rooms', roomid),
@@ -44,9 +44,8 @@ function getLiveRecord(state: RootState, name: string, param: object): object {
 }
 
 /**
- * Returns a route's parameters, in which current records from the store replace those that the screen was opened with.
- * While another screen covers this one, the records stay the same: the other screen may have received them, and returns
- * changes that are based on them.
+ * Returns a route's parameters. Records among them are replaced with their current versions from the store. While
+ * another screen covers this one, the records stay the same, because that screen may return changes based on them.
  */
 export function useLiveParams(params: object | undefined, isInFront: boolean): object | undefined {
   const [shown, setShown] = useState<{ params?: object; live?: object }>({});

@@ -5,7 +5,7 @@ import type { OtaState } from '../slices/ota';
 import type { ApiResult, Id } from '../types';
 import { withoutPayload, withPayload } from './creators';
 
-/** The account that signs in or registers, identified by e-mail address or phone number. */
+/** The account that signs in or registers, identified by email address or phone number. */
 export interface Identity {
   email?: string;
   phonenumber?: string;
@@ -33,7 +33,7 @@ interface ProfileUpdate {
 export const autoLogin = withPayload(actionTypes.AUTO_LOGIN)();
 export const changeTypeLogin = withPayload(actionTypes.CHANGE_TYPE_LOGIN)();
 export const refreshToken = withPayload(actionTypes.REFRESH_TOKEN)<string>();
-/** `callbackLogin` is called when the account's e-mail address isn't verified yet. */
+/** `callbackLogin` is called when the account's email address isn't verified yet. */
 export const loginAction = withPayload(actionTypes.LOGIN_ACTION)<
   SignInIdentity & { callbackLogin?: (result?: unknown) => void }
 >();

@@ -44,7 +44,7 @@ export interface NotifyEntry {
   /** Such as "error", "warning" or "notify". */
   type?: string;
   machc?: string;
-  /** In errors: the id of the failed request. */
+  /** If `type` is "error", this is the id of the failed request. */
   status_code?: Id;
 }
 

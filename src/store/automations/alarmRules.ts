@@ -4,9 +4,7 @@ import type { UserInfo } from '../slices/config';
 import type { DeviceRecord, Id, RuleRecord } from '../types';
 import { RULE_TYPE } from './ruleForm';
 
-/**
- * Whether an alarm rule sends notifications. It doesn't while it's disabled, or after the user has silenced its alarm.
- */
+/** Whether an alarm rule sends notifications. False if the rule is disabled or the user has silenced its alarm. */
 const isNotifying = ({ enable = 1, out }: Partial<RuleRecord>): boolean =>
   Number(enable) !== 0 && Number(out?.notify?.notify_disabled ?? 0) === 0;
 

@@ -113,7 +113,7 @@ export function getDeviceRenderOut(outputs: OutputAction[]): OutputAction[] {
 export const getDeviceOutputs = (outputs: OutputAction[], tile: Target): OutputAction[] =>
   outputs.filter((output) => isSameTarget(output, tile));
 
-/** Replaces all actions of the tile's device. Without `edited`, the device is removed. */
+/** Replaces all actions of the tile's device with `edited`. Without `edited`, only removes them. */
 export const replaceDeviceOutputs = (
   outputs: OutputAction[],
   tile: Target,

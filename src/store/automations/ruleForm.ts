@@ -56,7 +56,7 @@ export const toStoredAutomation = (form: AutomationForm): Partial<RuleRecord> =>
     out: { ...form.out, devices: form.out.devices.map(toStoredOutput) },
   });
 
-/** Converts a stored record to the exact form in which its editor would store it, so that the two can be compared. */
+/** Converts a record to the form in which its editor saves it. Otherwise unchanged fields could count as edited. */
 export const normaliseAutomation = <Stored extends Partial<RuleRecord>>({ ...record }: Stored): Stored => {
   const { in: trigger, out } = record;
   if (trigger) record.in = { ...trigger, devices: trigger.devices?.map(toStoredInput) };
@@ -72,8 +72,8 @@ const toStoredInput = ({ devid, cond, states }: RuleInput): RuleInput => ({
 });
 
 /**
- * Returns only those of the editor's states that the condition compares. Call this only for conditions that the user
- * edits, so that all others stay unchanged.
+ * Returns only the states that the condition compares, such as the level of a curtain. Call this only for conditions
+ * that the user edits, because all other conditions have to stay unchanged.
  */
 export function toConditionStates(device: DeviceRecord, states?: States): States | undefined {
   const compared = getStatesInputForRule({ ...device, states });

@@ -2,15 +2,14 @@ import isEqual from 'fast-deep-equal';
 import { ID_FIELDS } from '../protocol/hcMessageKeys';
 
 /**
- * Object fields whose parts are merged separately, because users edit them separately. All other objects are treated as
- * one value.
+ * Object fields whose parts are merged separately. For example, one user may change the devices in a rule's `in` while
+ * another one changes the schedule in it. All other objects are treated as one value.
  */
 const FIELDS_WITH_PARTS = new Set(['in', 'out', 'schedule', 'notify', 'sensors', 'shortcut_by_user']);
 
 /**
- * Types of the records that the entries of a list refer to. An entry is identified by the ids of these records:
- * `devid`, `remoteid` and `ruleid`. Other ids, such as `roomid`, can't identify an entry, because other users may
- * change them.
+ * Types of records whose ids identify an entry in a list: `devid`, `remoteid` and `ruleid`. For example, an action in a
+ * scene is identified by the `devid` of its device. Other ids, such as `roomid`, may change.
  */
 const REFERENCED_TYPES = ['devices', 'remotes', 'rules'] as const;
 
@@ -55,7 +54,10 @@ export function mergeEditedFields<Edited extends object>(
 
 type Entries = Map<string, unknown> | undefined;
 
-/** Merges two lists. Each entry is taken as a whole, either from the user's list or from the latest one. */
+/**
+ * Merges the edited list with the latest one. Entries that the user has changed since `opened` come from `edited`, all
+ * others from `latest`.
+ */
 function mergeLists(opened: Entries, edited: Entries, latest: Entries): unknown[] | undefined {
   if (!opened || !edited || !latest) return undefined;
   const isEdited = (key: string) => !isEqual(edited.get(key), opened.get(key));
@@ -68,8 +70,8 @@ function mergeLists(opened: Entries, edited: Entries, latest: Entries): unknown[
 }
 
 /**
- * Returns the entries of a list by key. Returns undefined if an entry has no id, such as one of an action's commands,
- * because it couldn't be found again after a change.
+ * Returns the entries of a list by key. The keys identify the same entry in the opened, the edited and the latest list.
+ * Returns undefined if an entry has no id, as in a list of commands.
  */
 function getEntriesByKey(list: unknown, opened: Entries = new Map()): Entries {
   const entries = Array.isArray(list) ? list : [];
@@ -78,8 +80,8 @@ function getEntriesByKey(list: unknown, opened: Entries = new Map()): Entries {
   const usedKeys = new Set<string>();
   const reserveKey = (key: string) => usedKeys.add(key) && key;
   const openedEntries = [...opened];
-  // A list may contain several actions of one device. Unchanged actions keep their keys, and the others get the keys
-  // that are left.
+  // Two actions of one device have the same id, so their keys are "id 0" and "id 1". Entries that are the same as in
+  // `opened` get the key that they have there. Each other entry gets the lowest free number.
   const keys = entries.map((entry) => {
     const same = openedEntries.find(([key, one]) => !usedKeys.has(key) && isEqual(one, entry));
     return same && reserveKey(same[0]);

@@ -10,7 +10,7 @@ type DeletedType = EditedType | 'scenes' | 'schedules';
 
 type Fields = Record<string, unknown>;
 
-/** Converts a stored record to the form that its editor stores, so that the two can be compared. */
+/** Converts a record to the form in which its editor saves it. Otherwise unchanged fields could count as edited. */
 export type ToEditedForm = <Stored extends object>(record: Stored) => Stored;
 
 const PLACE_TYPES = { floorid: 'floors', roomid: 'rooms', rooms: 'rooms', groupid: 'groups' } as const;
@@ -26,7 +26,7 @@ const NO_PLACE_IDS = ['', '-1', '0', 'null', 'undefined'];
  *
  * A record that has been deleted since isn't sent, because the hub would create it again. A record isn't sent either if
  * the user has only moved it to a place (a floor, room or group) that has been deleted since. If nothing is left to
- * send, `deletedType` is the type of what was deleted.
+ * send, `deletedType` is the type of the deleted record or place.
  *
  * Other references aren't checked, because a record that is missing here may still exist: members without admin rights
  * receive only some of the devices. Records may also refer to deleted ones.
@@ -50,8 +50,8 @@ export function prepareToSend<Changed extends object>(
         ? mergeEditedFields(toEditedForm(openedRecord), toEditedForm(record), toEditedForm(latest))
         : record;
     const exists = id === undefined || latest;
-    // Without the opened record, `record` contains only changed fields. Any place in it is then new and has to be
-    // checked.
+    // If the caller hasn't passed the opened record, `record` contains only changed fields. Its places are all new, so
+    // each of them is checked.
     const previous = openedRecord && latest;
     const missingType = exists
       ? findDeletedPlaceType(home, type, sent, previous)
@@ -69,16 +69,14 @@ export function prepareToSend<Changed extends object>(
 const getRecordKind = (type: EditedType, record: Fields): DeletedType =>
   type === 'rules' ? (RULE_KINDS[Number(record.type)] ?? type) : type;
 
+/** Returns the ids in a place field, such as `roomid`, as an array. Only the `rooms` of a scene can be several. */
 const getPlaces = (fields: Fields, field: string) => [fields[field]].flat();
 
 const isPlaceDeleted = (home: HomeConfigState, field: keyof typeof PLACE_TYPES, place: unknown): boolean =>
   !NO_PLACE_IDS.includes(String(place)) &&
   !findRecord<object>(PLACE_TYPES[field], home[PLACE_TYPES[field]], place);
 
-/**
- * Returns the type of the deleted place to which the user has moved the record, if any. A scene can be in several
- * rooms.
- */
+/** If the user has moved the record to a deleted place, returns the place's type: "floors", "rooms" or "groups". */
 function findDeletedPlaceType(
   home: HomeConfigState,
   type: EditedType,

@@ -16,18 +16,17 @@ type HomeConfig = Pick<RootState, 'homeConfig'>;
 type Fields = Record<string, unknown>;
 
 interface SentChange {
-  /** The id of the request. The report contains the same id. */
+  /** The id of the request. The hub's report of the change contains the same id. */
   reqid: string;
   /** The changed fields and the id of each record. New records have no id. */
   records: readonly Fields[];
   deleted: readonly string[];
   expiresAt: number;
-  /** Whether the hub has accepted the change. */
   isAccepted?: boolean;
   isReported?: boolean;
 }
 
-/** A change that isn't reported within this time counts as lost. */
+/** Time within which the hub has to report a change. Otherwise the change counts as lost. */
 const REPORT_TIMEOUT_MS = 60_000;
 const POLL_INTERVAL_MS = 100;
 
@@ -40,8 +39,8 @@ const getAcceptedChanges = (type: EditedType) =>
   getPendingChanges(type).filter(({ isAccepted }) => isAccepted);
 
 /**
- * Registers a change. Call this before sending it, because the report may arrive before the response. `data` contains
- * records for "post" and ids for "delete".
+ * Registers a change. Call this before sending the change, because the hub's report may arrive before the response.
+ * `data` contains records for "post" and ids for "delete".
  */
 export function trackSentChange(
   reqid: string,
@@ -63,11 +62,10 @@ export function markChangeAccepted(reqid: string): void {
 }
 
 /**
- * Call this before a message from the hub reaches the store. Removes the change that the message reports, because the
- * store then contains it.
+ * Removes the change that a message from the hub reports. Call this before the message updates the store.
  *
- * A change is kept while an older one is unreported: the report of the older change will overwrite the record in the
- * store with a version that lacks the newer change. The first message after that report removes it.
+ * Reports may arrive out of order. If the hub reports change B before the older change A, B is kept until the first
+ * message after A's report, because A's report overwrites the record in the store with a version without B.
  */
 export function markChangeReported(type: string, reqid?: string): void {
   const pending = getPendingChanges(type as EditedType);
@@ -138,8 +136,8 @@ export const withSentChanges = (state: RootState, types: readonly EditedType[]):
 });
 
 /**
- * Whether ids of this type are uncertain until the next report. The id of a new record isn't known yet, and the id of a
- * deleted record may already belong to another one.
+ * Whether the ids of records in the store may be outdated, because the hub hasn't reported an added or deleted record
+ * yet. The id of an added record is still unknown, and the id of a deleted one may already belong to another record.
  */
 export const areIdsUncertain = (type: EditedType): boolean =>
   getPendingChanges(type).some(
@@ -162,8 +160,8 @@ function applyChanges(type: EditedType, stored: object, accepted: SentChange[]):
 }
 
 /**
- * Fields that the hub merges instead of replacing them, with the number of levels that it merges. Anything deeper is
- * replaced, such as a section of a camera's settings.
+ * Fields that the hub merges instead of replacing them, with the number of levels that it merges. For example, a new
+ * `config.TriggerConfig.AudioAlarm` replaces the old one, but the rest of `config` and of `TriggerConfig` stays.
  */
 const MERGED_FIELDS = { config: 2, shortcut_by_user: 1 };
 

@@ -1,6 +1,6 @@
 /**
- * The settings of a camera, which its device on the hub stores. Any group or section may be missing. Each has more
- * fields than listed here, which have to be sent back unchanged.
+ * The settings of a camera, stored in the `config` of its device record. Any part may be missing. Cameras also send
+ * fields that aren't listed here. They have to be sent back unchanged.
  */
 export interface CameraConfig {
   StreamConfig?: { StreamingChannel?: StreamingChannel };
@@ -25,8 +25,9 @@ export interface VideoStream {
   videoQualityControlType?: string;
   /** Only used while the bitrate varies. */
   fixedQuality?: NumericValue;
-  /** In kbps: `vbrUpperCap` for "vbr", `constantBitRate` for "cbr". */
+  /** The maximum bitrate for "vbr", in kbps. */
   vbrUpperCap?: NumericValue;
+  /** The bitrate for "cbr", in kbps. */
   constantBitRate?: NumericValue;
   /** In hundredths of a frame per second. */
   maxFrameRate?: NumericValue;

@@ -201,6 +201,6 @@ export const API_STATUS = {
   USER_EXPIRE_SHARE: 402,
   /** Set by the app itself when the hub's protocol has no message for the request. */
   UNSUPPORTED_COMMAND: 501,
-  /** At sign-in: the account's e-mail address isn't verified yet. */
+  /** At sign-in: the account's email address isn't verified yet. */
   VALID_EMAIL: '555',
 } as const;

@@ -64,7 +64,7 @@ const record =
     return next as Shape;
   };
 
-/** Removes fields that are null, because their readers expect objects. */
+/** Removes fields that are null, because the code that uses them expects objects. */
 const withoutNulls: Parser<object> = (value) => {
   if (typeof value !== 'object' || value === null) return undefined;
   if (!Object.values(value).includes(null)) return value;

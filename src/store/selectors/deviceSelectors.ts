@@ -135,7 +135,7 @@ export const getListDeviceWithOutRoom = createSelector(
   },
 );
 
-/** All devices that a picker offers, for lists that group them by room themselves. */
+/** The devices that a picker offers, from all rooms. The picker groups them by room. */
 export const getListDeviceInRoom = createSelector(
   [getListDevice, selectLocations, selectOptions],
   (devices, { isOnFloor }, options) => {

@@ -29,7 +29,7 @@ const createDeviceDayLogSelector = (name: 'device' | 'devices') =>
 export const logAccountReselect = createDayLogSelector('logAccount');
 export const logHcReselect = createDayLogSelector('logHc');
 export const logRuleReselect = createDayLogSelector('logRule');
-/** The log of all devices of the home, by day. */
+/** The log of all devices in the home, grouped by day. */
 export const logDevicesReselect = createDeviceDayLogSelector('devices');
-/** The log of the device that was requested last, by day. */
+/** The log of one device, grouped by day. The store contains only the log that was requested last. */
 export const logDeviceReselect = createDeviceDayLogSelector('device');

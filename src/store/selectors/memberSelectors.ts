@@ -22,7 +22,7 @@ const NO_USER: HomeUser = {};
 export const currentUserSelector = ({ authen }: RootState) => authen.currentUser;
 
 /**
- * The signed-in user's member record in the current home, found by phone number or, for accounts without one, by e-mail
+ * The signed-in user's member record in the current home, found by phone number or, for accounts without one, by email
  * address.
  */
 export const getCurrentUserInfo = createSelector(

@@ -73,8 +73,6 @@ export const getRoomsInFloorHasDeviceSelector = createSelector(
   (rooms, floorid) => rooms.filter((room) => String(room.floorid) === floorid).sort(compareByOrder),
 );
 
-// The contents of one room.
-
 // Memoized per record, so that a report from one device doesn't create new objects for the others.
 const withStatus = weakMapMemoize(
   (device: DeviceRecord, status: DeviceStatus): DeviceRecord => ({ ...device, ...status }) as DeviceRecord,
@@ -148,8 +146,6 @@ export const getListDeviceAndCameraInRoomWithoutSensor = createSelector(
 export const getListSensorInRoom = createSelector([getListDeviceAndCameraInRoomWidthOrder], (devices) =>
   devices.filter(filterSensor).sort(compareByName),
 );
-
-// The sensor readings that a room shows.
 
 type Reading = keyof NonNullable<RoomRecord['sensors']>;
 

@@ -57,7 +57,7 @@ const createDeviceSchedulesSelector = <Schedule extends RuleRecord>(
 export const getListScheduleOfDevice = createDeviceSchedulesSelector(getListSchedule);
 export const getListScheduleOfDeviceWithInfo = createDeviceSchedulesSelector(getListScheduleFullInfoDevice);
 
-/** Each device that has a schedule, with the action of its first schedule of the day. */
+/** The first device of each schedule, without duplicates. Contains the device's action in its earliest schedule. */
 export const getScheduledDevices = createSelector([getListScheduleFullInfoDevice], (schedules) => {
   const first = new Map<string, OutputAction>();
   for (const [output] of schedules.map(({ out }) => out?.devices ?? [])) {

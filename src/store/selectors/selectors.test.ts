@@ -251,8 +251,8 @@ test("the home's PIN comes from its administrator's record", () => {
 
 test.each([
   ['by phone number', { phonenumber: '+15550100', email: 'ben@example.com' }, 'Anna'],
-  ['by e-mail address if there is no phone number', { phonenumber: '', email: 'ben@example.com' }, 'Ben'],
-  ['only if there is a phone number or an e-mail address', {}, undefined],
+  ['by email address if there is no phone number', { phonenumber: '', email: 'ben@example.com' }, 'Ben'],
+  ['only if there is a phone number or an email address', {}, undefined],
 ])('the signed-in user is found among the members %s', (_case, currentUser, name) => {
   const users = [
     { name: 'Guest' },

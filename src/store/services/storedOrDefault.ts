@@ -2,8 +2,9 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
- * Returns the stored value. Parts that have a different type than in `example` are replaced with the example's. Lists
- * keep only entries that are objects. Where the example has no value, any string or number is accepted.
+ * Returns the stored value, but replaces parts of the wrong type with those of `example`. With the example
+ * `{ volume: 5 }`, a stored `{ volume: null }` becomes `{ volume: 5 }`. Lists keep only entries that are objects. If a
+ * field of the example is null or undefined, any string or number is accepted.
  */
 export function storedOrDefault<Example>(stored: unknown, example: Example): Example {
   const getValidValue = (): unknown => {

@@ -30,5 +30,4 @@ export const hasHttp = (text: Text): boolean => WEB_ADDRESS.test(text ?? '');
 
 /** True only for undefined. Null, an empty string and 0 count as values. */
 export const isNullOrEmpty = (value: unknown): value is undefined => value === undefined;
-/** True for undefined and null. */
 export const isNullOrUndefinded = (value: unknown): boolean => value == null;

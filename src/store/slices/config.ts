@@ -146,7 +146,8 @@ export const configReducer = (
         token: undefined,
         current_home_id: undefined,
         homes: [],
-        // Otherwise the phone would count as registered for the next account, which would then get no alarms.
+        // Marks the phone as not registered for push messages. Otherwise the app wouldn't register it for the next
+        // account, which would get no alarms.
         notificationDevice: patchState(state.notificationDevice, { token: null }),
       };
     case actionTypes.REFRESH_TOKEN:
@@ -223,7 +224,7 @@ export const configReducer = (
 
 type Contact = Pick<UserInfo, 'email' | 'phonenumber'>;
 
-/** Updates the e-mail address or phone number that the user signs in with, after it has been changed. */
+/** Updates the email address or phone number that the user signs in with, after it has been changed. */
 export const withNewContact = <User extends Contact>(
   user: User,
   { email, phonenumber }: Contact = {},

@@ -110,7 +110,7 @@ export const homeConfigReducer = (state = homeConfigDefault, action: AppAction):
       return withHubLink(state, action.payload);
     default: {
       const handler = action.cmd ? homeConfigHandlers[action.type] : undefined;
-      // A handled message always returns a new slice, even if nothing has changed.
+      // Every configuration message creates a new state object, even if nothing has changed.
       return handler ? { ...handler(state, action) } : state;
     }
   }

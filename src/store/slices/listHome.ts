@@ -30,7 +30,7 @@ export const listHomeReducer = (state = initial, { type, payload }: AppAction): 
     case actionTypes.DELETE_HOME_SUCCESS:
       return state.filter((home) => !isDeleted(home, payload));
     case CHANGE_INFO_HOME_ACTION:
-      // The home keeps its own ids, because the message may contain others.
+      // Keeps the home's ids, because the message may contain different ones.
       return parseHomes(
         state.map((home) =>
           isHome(home, payload.id) ? { ...home, ...payload, ...getHomeIdFields(home) } : home,
@@ -43,7 +43,8 @@ export const listHomeReducer = (state = initial, { type, payload }: AppAction): 
   }
 };
 
-// The cloud and the hubs identify a home by any of three ids. Which of them may match depends on the kind of message.
+// The cloud and the hubs send a home's id in different fields: `id`, `homeid` or `home_id`. Which of these fields have
+// to match depends on the action.
 
 export const getHomeId = ({ id, homeid, home_id }: HomeRecord = {}): Id | undefined =>
   id ?? homeid ?? home_id;

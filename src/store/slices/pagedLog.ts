@@ -27,7 +27,7 @@ export interface AccountLogEntry extends LogEntry {
 }
 
 export interface RuleLogEntry extends LogEntry {
-  /** The rule's record at that time. */
+  /** The rule's record when the entry was logged. */
   data?: RuleRecord;
   /** "post": the rule was saved; "set": it was started; "status": it has run or failed; "delete": it was deleted. */
   cmd?: string;
@@ -43,7 +43,7 @@ export interface HubLogEntry extends LogEntry {
 export interface DeviceLogEntry extends LogEntry {
   states?: States;
   data?: { states?: States };
-  /** The device's record at that time. */
+  /** The device's record when the entry was logged. */
   deviceInfo?: DeviceRecord;
   roomInfo?: { name?: string };
   floorInfo?: { name?: string };
@@ -77,7 +77,7 @@ export const requestFirstPage = <Log extends PagedLog<unknown, { page: number }>
 });
 
 /**
- * Requests the next page. If a page is still loading, `option` doesn't move on, because that page would otherwise be
+ * Requests the next page. If a page is still loading, requests the same page again. Otherwise this page would be
  * missing from the list.
  */
 export const requestNextPage = <Log extends PagedLog<unknown, { page: number }>>(log: Log): Log => ({

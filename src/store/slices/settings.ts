@@ -25,7 +25,7 @@ export const settingsReducer = (state = initial, { type, payload }: AppAction): 
     case STATUS_DEVICES_JOIN:
     case STATUS_DEVICES_LEFT: {
       const report: JoinStatus | undefined = payload?.[0];
-      // A hub that closes its own time window must not close another hub's.
+      // A hub reports a duration of 0 when its time window closes. The time window of another hub stays open.
       if (!report || (report.duration === 0 && report.machc !== state.openNetWork.machc)) return state;
       const { duration = 0, machc, bridgeKey } = report;
       return { ...state, openNetWork: { type, duration, machc, bridgeKey } };

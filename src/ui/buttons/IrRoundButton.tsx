@@ -24,7 +24,7 @@ interface IrRoundButtonProps {
   backgroundColor?: ColorValue;
   /** Blurs the content behind the button. */
   blurView?: boolean;
-  /** Style of the button without its `title`, for example for keys that aren't round. */
+  /** Style of the button itself, but not of the `title` below it. Can give the button a shape that isn't round. */
   buttonStyle?: StyleProp<ViewStyle>;
   iconName?: string;
   iconSize?: number;

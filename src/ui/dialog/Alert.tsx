@@ -51,7 +51,7 @@ export interface AlertProps {
   origin?: Rect;
   backgroundOverlay?: ColorValue;
   style?: StyleProp<ViewStyle>;
-  /** A change to true opens the dialog. */
+  /** True opens the dialog, also on the first render. False does nothing. */
   isOpen?: boolean;
   onOpen?: () => void;
   onClose?: () => void;

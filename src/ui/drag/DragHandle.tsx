@@ -6,7 +6,7 @@ import type { DragHandleProps } from './SortableCell';
 
 const palette = common();
 
-/** Handle for dragging a row of a sortable list. Needed where a press on the row does something else or nothing. */
+/** Handle for dragging a row of a `SortableList`. For rows that have no press area of their own. */
 export const DragHandle = ({
   handleProps,
   accessibilityLabel,

@@ -62,7 +62,7 @@ export function SnapView({
   };
   useImperativeHandle(ref, () => ({ snapTo: ({ index }) => snapTo(index) }));
 
-  // Changed points, for example after the content has grown, also change where the view rests.
+  // Moves the view when its points change, for example because its content has grown.
   const pointsKey = points.join();
   const latestPoints = useLatestRef(points);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the points are compared by value

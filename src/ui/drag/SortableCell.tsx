@@ -5,7 +5,7 @@ import { useLatestRef } from '@/platform/views/useLatestRef';
 import { uiStrings } from '../uiStrings';
 import type { DragPosition } from './useEdgeScroll';
 
-/** Props for the press area that picks an entry up. */
+/** Props for the press area that starts the drag of an entry on a long press. */
 export interface DragHandleProps {
   onLongPress: () => void;
   delayLongPress: number;
@@ -123,7 +123,10 @@ interface KeyEvent {
   preventDefault(): void;
 }
 
-/** Restores the focus after a move by key, because browsers drop it when an element moves in the DOM. */
+/**
+ * Restores the focus after an arrow key has moved an entry, because browsers drop the focus when an element moves in
+ * the DOM.
+ */
 function useRestoredFocus() {
   const focusedElement = useRef<{ focus(): void }>(undefined);
   useLayoutEffect(() => {

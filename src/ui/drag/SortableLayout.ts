@@ -43,7 +43,10 @@ export class SortableLayout {
     });
   }
 
-  /** Applies changes to the list while a cell is dragged. If the cell was moved, it stays behind the same neighbour. */
+  /**
+   * Applies a new order, with added or removed cells, during a drag. If the dragged cell has already changed places, it
+   * stays behind the same neighbour.
+   */
   updateOrder(order: readonly string[]): void {
     if (!this.dragged) return;
     const { key, from } = this.dragged;

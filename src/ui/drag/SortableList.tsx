@@ -14,10 +14,9 @@ interface SortableListProps<Item> {
   /** Returns a key that is unique in the list. */
   keyOf: (item: Item) => string;
   /**
-   * Renders an entry, which fills its place. Spread the second argument on the view that picks the entry up by a long
-   * press: the entry's own press area or a handle in it. A mouse can drag the entry without a long press, and the arrow
-   * keys move the entry while it has the focus. Pass the same function on each render, so that only changed entries
-   * re-render.
+   * Renders an entry. Pass `handleProps` to the entry's press area, or to a `DragHandle` in the entry. A long press on
+   * it starts the drag. A mouse can drag the entry without a long press, and the arrow keys move the focused entry.
+   * Pass the same function on each render, so that only changed entries re-render.
    */
   renderItem: (item: Item, handleProps: DragHandleProps) => ReactNode;
   /** Height of a row including the gap to the next one. If undefined, the places are squares. */
@@ -41,7 +40,7 @@ const PICK_UP_VIBRATION_MS = 50;
 
 /**
  * A list or grid that the user reorders by dragging. It keeps the user's order until the order in `data` changes, so
- * the parent can save it at any time.
+ * the parent doesn't have to update `data` at once.
  */
 export function SortableList<Item>({
   data,

@@ -9,8 +9,8 @@ export const PagerLockContext = createContext(noLock);
 export const ScrollLockContext = createContext(noLock);
 
 /**
- * Returns touch handlers that lock the page around a draggable view. Only iPhones need them, because a drag also moves
- * the page there, unless it is locked as soon as the finger lands.
+ * Returns touch handlers for a draggable view. They lock the page around the view as soon as a finger lands on it.
+ * Otherwise an iPhone would scroll the page during the drag. Other devices need no handlers.
  */
 export function useParentScrollLock(lockContext: Context<typeof noLock>) {
   const setIsLocked = use(lockContext);

@@ -45,7 +45,7 @@ interface FieldFrameProps extends FieldProps {
 const ICON_SIZE = 24;
 const palette = common();
 
-/** Base of the three text inputs. By default the right button clears the text. */
+/** Base of `Input`, `InputPassword` and `InputPhoneCode`. By default the right button clears the text. */
 export function FieldFrame({
   ref,
   beforeText,

@@ -35,8 +35,8 @@ const palette = common();
 const defaultWidth = Math.min(windowSize.width - 32, 360);
 
 /**
- * Search field above a long list. It only re-renders when its own text changes, and not along with the list, which
- * re-renders with each typed character.
+ * Search field for filtering a list. It doesn't re-render when its parent shows other results. So new props only take
+ * effect when the text changes.
  */
 export function SearchInput(props: SearchInputProps) {
   const [text, setText] = useState(props.value ?? '');

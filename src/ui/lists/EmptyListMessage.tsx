@@ -7,11 +7,11 @@ interface EmptyListMessageProps {
   text: string;
   /** Whether the page has a "+" button that this user may press. Adds a hint about it. */
   canAdd?: boolean;
-  /** Called to load the list again. Set it after loading has failed: a link to try again then replaces the text. */
+  /** Called to load the list again. Only set this after loading has failed. */
   onRetry?: () => void;
 }
 
-/** The text shown in an empty list. */
+/** Text for an empty list, or a link to try again if the list failed to load. */
 export const EmptyListMessage = ({ text, canAdd = false, onRetry }: EmptyListMessageProps) =>
   onRetry ? (
     <ButtonLabel

@@ -32,8 +32,8 @@ export function useEndReached(options: EndReachedOptions) {
       canReportEnd = false;
       latest.current.onEnd();
     };
-    // Detects the end in addition to `onEndReached`. If the first page is short, the list fires that event before the
-    // user scrolls, and doesn't repeat it.
+    // Needed in addition to `onEndReached`. If the first page is short, the list fires that event before the user
+    // scrolls, and not again when the user reaches the end.
     const checkForEnd = () => {
       if (viewHeight > 0 && contentHeight - offset - viewHeight <= Math.max(END_THRESHOLD * viewHeight, 1))
         reportEnd();
@@ -74,7 +74,7 @@ export function useEndReached(options: EndReachedOptions) {
         checkForEnd();
       },
       onScrollBeginDrag: handleDrag,
-      // A keyboard user reaches the last row without any gesture.
+      // The Tab key can scroll to the last row without a gesture, so each focused row counts as a new gesture.
       onFocus: handleDrag,
       ...(device.os === 'android' && !isFlingOnly && { onTouchMove: handleMove, onWheel: handleMove }),
     };

@@ -22,7 +22,7 @@ interface OverlayFromOriginProps {
   /** Name of the overlay for screen readers. */
   label: string | undefined;
   /**
-   * A change to true opens the overlay. A change to false does nothing: the overlay closes itself and then calls
+   * True opens the overlay, also on the first render. False does nothing: the overlay closes itself and then calls
    * `onClose`.
    */
   isOpen?: boolean;

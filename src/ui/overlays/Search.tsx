@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
     paddingLeft: 24,
     paddingRight: 16,
   },
-  // Positioned, because the absolutely positioned blur would otherwise cover it.
+  // Needs `position`, because the absolutely positioned blur would otherwise cover the text field.
   input: { position: 'relative', flex: 1, minWidth: 0, ...inputTextStyle, ...text },
   results: { flexGrow: 0, marginTop: 20, borderRadius: 10 },
   result: { height: 50, justifyContent: 'center', paddingHorizontal: 25, overflow: 'hidden' },

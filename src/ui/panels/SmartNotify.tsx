@@ -46,7 +46,7 @@ export interface SmartNotifyProps {
   errorStyle?: BannerStyle;
   onShow?: () => void;
   onHide?: () => void;
-  /** Props for the draggable view. The ones that the banner sets itself take precedence. */
+  /** Additional props for the draggable view. They can't override the props that the banner sets itself. */
   interactableProp?: Partial<SnapViewProps>;
 }
 

@@ -35,7 +35,7 @@ interface SmartPanelProps {
   /** Leaves room for the tab bar below the closed panel. */
   paddingTabbar?: boolean;
   tabbarHeight?: number;
-  /** Props for the draggable view. The ones that the panel sets itself take precedence. */
+  /** Additional props for the draggable view. They can't override the props that the panel sets itself. */
   interactableProp?: Partial<SnapViewProps>;
 }
 
@@ -79,7 +79,7 @@ export const SmartPanel = memo(function SmartPanel({
   };
   useImperativeHandle(ref, () => {
     const snapTo = (index: number) => {
-      // Moves the space for the tab bar to the end. Otherwise the open panel would have a gap at its top.
+      // Moves the space for the tab bar below the full content. Otherwise the open panel would have a gap at its top.
       if (index === FULL) moveTabBarSpace(false);
       panel.current?.snapTo({ index });
     };

@@ -4,11 +4,14 @@ interface PanePosition {
   side: 'left' | 'right';
   /** Whether there is a screen to go back to. Mostly false for the first screen of a pane. */
   hasBackButton: boolean;
-  /** Whether the screen is in an overlay. Its header needs no room for the ribbon, because the overlay covers that. */
+  /**
+   * Whether the screen is in an overlay. The overlay covers the ribbon in the window's top right corner, so the header
+   * leaves no room for the ribbon.
+   */
   isInOverlay?: boolean;
   /** Text that the pane shows while no item is selected. */
   hint?: string;
-  /** Keys of the pane's screens with unsaved changes. Undefined outside panes, for example in a sheet. */
+  /** Route keys of the pane's screens that have unsaved changes. Undefined outside panes, for example in a sheet. */
   unsaved?: Set<string>;
 }
 

@@ -3,8 +3,9 @@ import { useCallback, useState } from 'react';
 import { mergeEdits } from '@/store/edits/mergeEdits';
 
 /**
- * The edited copy of a record. If the record changes meanwhile, fields that the user hasn't edited take the new values,
- * and edited ones keep the user's. `opened` is the record that the edits are based on. Pass it along when saving.
+ * The edited copy of a record. If the record changes while the user edits it, unedited fields take the new values, and
+ * edited fields keep the user's. `opened` is the record that the edits are based on. Pass it along with the new record
+ * when saving.
  */
 export function useDraft<Opened extends object | undefined, Draft extends object>(
   record: Opened,

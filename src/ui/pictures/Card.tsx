@@ -34,7 +34,7 @@ export interface CardProps {
   onLongPress?: () => void;
   materialButton?: boolean;
   accessibilityLabel?: string;
-  /** Whether the content that the card opens is showing beside it. */
+  /** Whether this is the card whose details show beside the list. */
   isCurrent?: boolean;
   /** Rendered over the picture. */
   children?: ReactNode;

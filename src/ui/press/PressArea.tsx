@@ -54,7 +54,7 @@ export interface PressAreaProps {
   onAccessibilityAction?: ViewProps['onAccessibilityAction'];
 }
 
-/** True around a visible copy of other content. The copy can be touched, but the keyboard only reaches the original. */
+/** True in the copy of a slide that a `Carousel` shows twice. The Tab key skips the copy, but touches still work. */
 export const DuplicateViewContext = createContext(false);
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);

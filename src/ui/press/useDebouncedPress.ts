@@ -8,8 +8,8 @@ import { useLatestRef } from '@/platform/views/useLatestRef';
 export const SLOW_PAGE_DEBOUNCE_MS = device.platform === 'android' ? 500 : 300;
 
 /**
- * Returns a handler that calls `action` once after several quick presses, for example on "Done". If the user leaves the
- * page meanwhile, `action` isn't called, because most actions close the current page, which would be the wrong one.
+ * Returns a debounced press handler, for example for "Done": several quick presses call `action` once, after `pauseMs`.
+ * `action` isn't called if another page is in front by then, because most actions close the page in front.
  */
 export function useDebouncedPress(action: () => void, pauseMs = 300): () => void {
   const latest = useLatestRef(action);

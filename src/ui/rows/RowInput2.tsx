@@ -22,9 +22,7 @@ interface RowInput2Props
   /** Returns the text to show, given the typed text and the previous one. */
   mask?: (typed: string, before: string) => string;
   typeInput?: 'normal' | 'password';
-  /** Called when the field gets the focus. */
   onFocus?: () => void;
-  /** Called when the field loses the focus. */
   onBlur?: () => void;
   inputStyle?: StyleProp<TextStyle>;
   /** Whether to show the button that clears the text or shows the password. */

@@ -2,7 +2,7 @@ import { common } from '../theme';
 import { RowLine, type RowProps } from './Row';
 import { Switch, type SwitchProps } from './Switch';
 
-/** All props also go to the switch, where they override the row's defaults. */
+/** All props are also passed to the `Switch`, where they override the defaults of `RowSwitch`, such as its colours. */
 interface RowSwitchProps extends RowProps, Partial<Omit<SwitchProps, 'checked' | 'onPress'>> {
   isCheck?: boolean;
   /** Locks the switch; a press on it still runs `switchOnPress`. */

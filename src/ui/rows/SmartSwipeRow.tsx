@@ -24,7 +24,6 @@ interface SmartSwipeRowProps {
   ref?: Ref<SmartSwipeRowHandle>;
   /** The buttons that a swipe to the left reveals. Without any, the row can't be swiped. */
   right?: readonly SwipeAction[];
-  /** The width of each button. */
   buttonWidth?: number;
   children: ReactNode;
   onDrag?: () => void;

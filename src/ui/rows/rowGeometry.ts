@@ -21,7 +21,7 @@ export const ROW_PADDING = 7;
 export const fixedRowHeight = Math.max(HEIGHT, 2 * LINE_HEIGHT + 2 * ROW_PADDING);
 const CARD_COLOR = palette.CARD_BACKGROUND_COLOR;
 
-/** Returns the style of the row's frame, without the row's own `style`, and the remaining props. */
+/** Splits a row's props into the style of its frame, its height, and the rest. The prop `style` stays in the rest. */
 export function splitGeometryProps<Props extends RowGeometry>(props: Props, radius = 10) {
   const {
     height = HEIGHT,

@@ -16,7 +16,7 @@ interface RowFieldOptions {
   isPassword: boolean;
 }
 
-/** Editing logic of both input rows: typing, clearing, and hiding a password. */
+/** Editing logic of `RowInput` and `RowInput2`: typing, clearing, and hiding a password. */
 export function useRowField({ ref, value, onChangeText, mask, isPassword }: RowFieldOptions) {
   const input = useRef<TextInput>(null);
   const [text, setText] = useState(value ?? '');

@@ -66,13 +66,14 @@ interface ActionSheetProps extends Partial<Omit<SlideModalProps, 'isOpen' | 'mar
   position?: 'owner' | 'center';
   /** Replaces the theme's colours. */
   colours?: SheetColours;
-  /** Each change opens or closes the sheet. */
+  /** A change to true opens the sheet, and a change to false closes it. The initial value is ignored. */
   isOpen?: boolean;
   onHide?: () => void;
 }
 
 /**
- * Time until the chosen option acts. Longer than the sheet takes to close, so that the option can open another overlay.
+ * Time from a press on an option to the option's action. Longer than the sheet takes to close, so that the action can
+ * open another overlay.
  */
 const ACTION_DELAY_MS = 350;
 

@@ -7,7 +7,7 @@ export interface SheetHandle {
 
 interface SheetOptions {
   ref?: Ref<SheetHandle>;
-  /** Each change opens or closes the sheet. The initial value is ignored, and the sheet starts closed. */
+  /** A change to true opens the sheet, and a change to false closes it. The initial value is ignored. */
   isOpen?: boolean;
   /** Called after every `hide()`, whether or not the sheet was open. */
   onHide?: () => void;

@@ -47,8 +47,8 @@ export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: Ca
   const toSlideIndex = (slot: number) => ((slot % count) + count) % count;
   const slots = count > 1 ? [front - 2, front - 1, front, front + 1, front + 2] : [front];
   /**
-   * Whether the slot repeats a slide that another slot shows nearer the middle, or as near but on the right. Happens if
-   * there are only a few slides.
+   * Whether the slot shows a copy of a slide. With fewer than five slides, some appear in several slots. The slot
+   * nearest the middle then counts as the original, or the right one if two are equally near.
    */
   const isDuplicate = (slot: number) => {
     const distance = slot - front;

@@ -9,9 +9,9 @@ interface SliderAccessibility {
   /** Text that screen readers read instead of the number. */
   valueText?: string;
   disabled?: boolean;
-  /** Called when a key or a screen reader changes the value by a number of steps. */
+  /** Called with a number of steps for an arrow key, for page up and down, and for a screen reader's actions. */
   moveBy: (steps: number) => void;
-  /** Used instead of `moveBy` for the keys that point up and down. */
+  /** Called instead of `moveBy` for the keys arrow up, arrow down, page up and page down. */
   moveUpBy?: (steps: number) => void;
 }
 

@@ -26,7 +26,7 @@ interface SingleTabViewProps {
 
 const palette = common();
 
-/** Content below a single fixed tab, which looks like those of a `TabView`. */
+/** A page with a heading that looks like a tab of a `TabView`. */
 export function SingleTabView({
   tabLabel,
   labelColor = palette.TABVIEW_ACTIVE_TEXT_COLOR,

@@ -40,7 +40,7 @@ interface TabStripProps {
 
 const MARGIN = 16;
 
-/** The titles of a `TabView`, with a line under the active one that travels along with the pages. */
+/** The titles of a `TabView`. The line under the active title moves along with the pages. */
 export function TabStrip({
   titles,
   index,

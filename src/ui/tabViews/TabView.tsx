@@ -35,7 +35,7 @@ interface TabViewProps {
   ref?: Ref<TabViewHandle>;
   /** The pages in the order of their tabs, each with its title as `tabLabel`. Null and false are skipped. */
   children?: ReactNode;
-  /** Called with the index of the new page, not counting the skipped ones. */
+  /** Called with the index of the new page. Children that are null or false aren't counted. */
   onChangeTab?: (change: { i: number }) => void;
   /** Disables swiping, so that only the tabs change the page. */
   locked?: boolean;
@@ -68,7 +68,7 @@ export function TabView({
   const keys = pages.map((page) => String(page.key));
   const [chosen, setChosen] = useState<string>();
   const [shown, setShown] = useState({ key: keys[0], index: 0 });
-  // A search may remove the chosen page for a while and bring it back. It is then opened again.
+  // Reopens the chosen page when it returns, because a search may remove the page for a while.
   const openKey = [chosen, shown.key].find((key) => key !== undefined && keys.includes(key));
   const index = openKey ? keys.indexOf(openKey) : Math.max(0, Math.min(shown.index, keys.length - 1));
   const [progress] = useState(() => new Animated.Value(0));

@@ -6,7 +6,6 @@ const isIos = device.os === 'ios';
 
 /** Colours that all brands and themes share. */
 const shared = {
-  // Backgrounds and buttons
   BACKGROUND_COLOR: '#F3F4F5',
   BACKGROUND_COLOR_TABBAR: '#242843',
   BACKGROUND_COLOR_NAVBAR: '#FEFEFE',
@@ -14,7 +13,6 @@ const shared = {
   BACKGROUND_COLOR_LOADING: '#919AA3',
   BACKGROUND_COLOR_BUTTON_INACTIVE: '#242843',
 
-  // Icons, separators, tab bar and text
   COLOR_ICON_ACTIVE: 'rgba(255, 255, 255, 0.8)',
   COLOR_SEPARATOR: '#919AA3',
   COLOR_BORDER_TABLET: '#242843',
@@ -28,13 +26,11 @@ const shared = {
   COLOR_TEXT_DANGER: '#FFABA3',
   COLOR_TEXT_SUCCESS: '#8CF0AA',
 
-  // Text fields and spinners
   INPUT_BACKGROUND_COLOR: 'rgba(255, 255, 255, 0.1)',
   INPUT_COLOR_TEXT: '#fff',
   INPUT_COLOR_ICON: '#fff',
   COLOR_INDICATOR: '#fff',
 
-  // Action sheet and dialog
   ACTION_SHEET_COLOR_TEXT: '#fff',
   ACTION_SHEET_COLOR_TEXT_ACTIVE: '#fff',
   ACTION_SHEET_COLOR_SEPARATOR: 'rgba(225, 255, 255, 0.3)',
@@ -42,21 +38,17 @@ const shared = {
   ALERT_COLOR_TEXT_ACTIVE: '#C74545',
   ALERT_COLOR_SEPARATOR: 'rgba(225, 255, 255, 0.3)',
 
-  // Tab views
   TABVIEW_BACKGROUND_COLOR: 'transparent',
   TABVIEW_ACTIVE_TEXT_COLOR: 'white',
   TABVIEW_INACTIVE_TEXT_COLOR: 'rgba(255, 255, 255, 0.6)',
   TABVIEW_SEPARATOR_COLOR: 'rgba(255, 255, 255, 0.2)',
 
-  // Device tiles
   DEVICE_ICON_COLOR_ACTIVE2: '#fff',
   DEVICE_ICON_HISTORY_INACTIVE: '#8182A8',
 
-  // Connection status
   STATUS_ONLINE_COLOR: '#20D250',
   STATUS_LOST_CONNECT_COLOR: '#CE3F3F',
 
-  // Cards, check boxes, switches, security, sliders, pickers
   CHECKBOX_INACTIVE_COLOR: 'rgba(255, 255, 255, 0.6)',
   CHECKBOX_BACKGROUND_COLOR: 'rgba(255, 255, 255, 0.1)',
   SWITCH_THUMB_ON_COLOR: 'white',
@@ -68,7 +60,6 @@ const shared = {
   CIRCLE_BACKGROUND_COLOR: '#1F223D',
   BACKGROUND_COLOR_DATE_TIME_PICKER: '#626A8D',
 
-  // Rows, log entries, panels
   COLOR_STATUS_LOGIN: '#25E54E',
   COLOR_STATUS_LOGOUT: '#CE3F3F',
   COLOR_STATUS_RULE: '#E4AC3F',
@@ -79,7 +70,6 @@ const shared = {
   PANNEL_TEXT_ACTIVE: '#fff',
   PANNEL_TEXT_INACTIVE: 'rgba(0, 0, 0, 0.6)',
 
-  // Volume sliders, error icons, scene cards, IR keys
   SLIDER_LOWER_TRACK_COLOR: '#ffffff',
   SLIDER_UPPER_TRACK_COLOR: 'rgba(0, 0, 0, 0.6)',
   ICON_COLOR_ERROR_ACTIVE: 'rgba(0, 0, 0, 0.8)',

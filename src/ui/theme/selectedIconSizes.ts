@@ -8,8 +8,8 @@ export function getSelectedIconSizes(): DisplaySize {
 }
 
 /**
- * Returns the size of a device's icon. At the normal setting it takes up at most `maxFraction` of `containerWidth`. The
- * other settings scale that size.
+ * Returns the size of a device's icon. With the user's icon size "Normal", the icon takes up at most
+ * `maxFraction` of `containerWidth`. The other icon sizes are proportionally smaller or larger.
  */
 export function getDeviceIconSize(containerWidth: number, maxFraction: number, scale = 1): number {
   const normal = DISPLAY_TYPE_DEFAULT.iconDeviceSizeBase;

@@ -6,8 +6,10 @@ import { common } from '../theme';
 import { ITEM_HEIGHT, SELECTED_ROW_TOP, WheelPicker } from './WheelPicker';
 
 /**
- * `onConfirm` gets an array with each value at a fixed index: hour and minute at 1 and 3; with `fulltime` hour, minute
- * and second at 0, 2 and 4; after `selectTime` the first and the last hour at 2 and 4.
+ * `onConfirm` gets an array with each value at a fixed index, and 0 at all others:
+ * - `show`: `[0, hour, 0, minute]`
+ * - `show` with `fulltime`: `[hour, 0, minute, 0, second]`
+ * - `selectTime`: `[0, 0, fromHour, 0, toHour]`
  */
 export interface TimePickerHandle {
   show(time: {

@@ -18,7 +18,7 @@ interface VideoPlayerProps {
   liveButton?: { title: string; onPress: () => void };
   isFull?: boolean;
   onChangeFull?: (isFull: boolean) => void;
-  /** Called on a tap on the picture. The controls are then always visible. By default a tap shows or hides them. */
+  /** Called on a tap on the picture. If this is set, the controls stay visible. Otherwise a tap shows or hides them. */
   onPress?: () => void;
   /** Describes the picture for screen readers. */
   label?: string;

@@ -28,7 +28,8 @@ export function* register({ payload }: ActionOf<'REGESTER'>) {
   }
 }
 
-// The next two workflows don't wait for the response. Otherwise another press would cancel its handling.
+// The next two workflows are plain functions, because a second press would cancel a generator before it has handled the
+// response.
 
 export function resendVerifyCode({ payload }: ActionOf<'REGISTER_RESEND_VERIFYCODE'>): void {
   void runWithLoading(() => connection.registerResendVerifyCode(payload), {

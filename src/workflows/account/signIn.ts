@@ -23,15 +23,15 @@ export function* autoLogin() {
     return;
   }
   const { isDemo, userid } = decodeToken(token ?? '');
-  // After an automatic restart of the app, every session continues. Otherwise a demo ends, and so does the session of a
-  // user who isn't remembered.
+  // After an automatic restart of the app, every session continues. After any other start, demo sessions and sessions
+  // without "Remember me" end.
   const wasRestarted = String(userid) === launchSettings.user;
   if (token && (wasRestarted || (autoLogin && !isDemo))) {
     if (isDemo) connection.setDemoMode(true);
     yield* startSession({ data: user });
     return;
   }
-  // The sign-out leads back to this workflow, this time without a token.
+  // After the sign-out, the app opens its loading screen, which starts this workflow again, without a token.
   if (token) yield put(authActions.logOut());
   else navigation.open('login');
 }
@@ -47,7 +47,7 @@ export function* login({ payload }: ActionOf<'LOGIN_ACTION'>) {
       return;
     }
     loading.hide();
-    // The status for an unverified email address is a text. The same digits as a number mean another error.
+    // The status code for an unverified email address is a string. As a number, the same digits mean another error.
     if (!response.success && (response.statusCode as unknown) === API_STATUS.VALID_EMAIL) {
       callbackLogin?.();
       return;

@@ -7,8 +7,8 @@ import { commonStrings } from '@/strings';
 
 /**
  * Uploads the picture that was chosen for a profile or a home, and returns the record with the picture's URL. If the
- * upload fails, the record is returned without a picture. Everything else can still be saved then, and the old picture
- * stays.
+ * upload fails, the record is returned without a picture, so that everything else can still be saved and the old
+ * picture stays.
  */
 export function* uploadPicture<R extends { avatar?: unknown }>(record: R) {
   const picked = record.avatar as PickedPicture | undefined;

@@ -44,7 +44,7 @@ export function* reopenHome() {
   yield put(getListNotification());
 }
 
-/** Cancels a workflow when a home has been deleted, which a refreshed list of homes can reveal at any time. */
+/** Cancels a workflow when a home is deleted, whether by this user or by another one. */
 const whileHomeExists = cancelledBy(actionTypes.DELETE_HOME_SUCCESS);
 
 /** Connects to the selected home. The store has already made it the current one. */
@@ -76,7 +76,7 @@ export const selectHome = whileHomeExists(function* ({ payload, backToMain }: Ac
 /** Keeps the loading screen until the stored devices are there, so that the dashboard isn't empty at first. */
 function* waitForDevices(restoring: Promise<void>) {
   yield race([restoring, delay(MAX_WAIT_FOR_DEVICES_MS)]);
-  // States that are already known reach the store in the next tick.
+  // Waits a tick, because the connection adds received states to the store in a `setTimeout`.
   yield delay(0);
 }
 

@@ -67,7 +67,10 @@ export const addHome = whileSignedIn(function* ({ payload }: ActionOf<'ADD_HOME'
   yield put(homeActions.addHomeFailed());
 });
 
-/** Finds a home that an earlier try has added although its response got lost. It has no hub and isn't listed yet. */
+/**
+ * Finds the home that an earlier attempt has already added, although the response got lost. This home has no hub and
+ * isn't in the list yet.
+ */
 async function findCreatedHome({ domain }: HomeRecord): Promise<HomeRecord | undefined> {
   const { listHome } = connection.getStore().getState();
   const isNew = (home: HomeRecord) =>

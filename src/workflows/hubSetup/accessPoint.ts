@@ -7,7 +7,7 @@ import { readHubSetup, requestSafely } from '../effects';
 
 const LOGIN_AGAIN_AFTER_MS = 1000;
 
-/** Logs in to the hub. While this step's screen is open, it retries until the phone has joined the access point. */
+/** Logs in to the hub. Retries until the phone has joined the hub's access point, or the user closes the screen. */
 export function* loginLocal() {
   const { success, data } = yield* requestSafely(connection.loginLocal);
   const { macHcCurrentChange }: HcConfigState = yield select(readHubSetup);

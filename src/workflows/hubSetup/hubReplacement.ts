@@ -7,7 +7,6 @@ import { hcStrings } from '@/strings';
 
 const RESULT_AFTER_MS = 350;
 
-/** Replaces an old hub with a new one. */
 export function* replaceHc({ payload }: ActionOf<'REPLACE_HC'>) {
   loading.show();
   try {

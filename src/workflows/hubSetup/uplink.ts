@@ -21,7 +21,7 @@ interface Uplink {
   isSuccess?: (response: ApiResult) => boolean;
   message: string;
   failureTitle: string;
-  /** Returns the action creator of the next step, which waits for a known hub to be online again or adds a new one. */
+  /** Returns the action creator of the next step: waiting until a known hub is online again, or adding a new hub. */
   next: (isKnownHub: boolean) => (response: hcConfigActions.NetworkSetupResponse) => AppAction;
 }
 
@@ -82,7 +82,8 @@ function* connectHub({ send, isSuccess = hasSucceeded, message, failureTitle, ne
     const { hubNotResponding, contentConfigWifiFailed } = hcStrings;
     // The hub may have closed its access point before its response arrived.
     const isSilent = response.statusCode === NO_RESPONSE_STATUS;
-    // With 3G, a success without data counts as a failure. Such a response contains no reason.
+    // A successful response to the 3G settings counts as a failure if it has no data. Such a response contains no error
+    // message.
     const reason = response.success
       ? contentConfigWifiFailed
       : getFailureReason(response, contentConfigWifiFailed);

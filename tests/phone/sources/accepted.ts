@@ -36,7 +36,10 @@ export const parseParameters = (parameters: string, packageText: string): Accept
       return toAccepted(javaType, /^[A-Z]/.test(javaType));
     });
 
-/** Returns the values of an enumeration: `FRONT("front")` in Kotlin, `case front` in Swift. Expo accepts no others. */
+/**
+ * Returns the values of an enumeration, such as "front" for `FRONT("front")` in Kotlin or `case front` in Swift. Expo
+ * refuses all other values.
+ */
 function findEnumValues(type: string, packageText: string): string[] | undefined {
   if (!/^\w+$/.test(type) || getType(type)) return undefined;
   const [, body] =

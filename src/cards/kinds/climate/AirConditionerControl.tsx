@@ -37,8 +37,8 @@ export function AirConditionerControl({
     setPending({ ...pending, [command]: params });
     onControl({ command, params });
   };
-  // The sheet calls `changeSetting` only after it has closed. As a stable handler, `changeSetting` then uses the
-  // device's latest state.
+  // The sheet calls `changeSetting` only after it has closed, when the device's state may have changed. A stable
+  // handler reads the latest state.
   const { changeSetting } = useStableHandlers({
     changeSetting(command: string, field: string, value: number) {
       if (value !== currentStates[command]?.[field]) send(command, { [field]: value });

@@ -33,10 +33,7 @@ interface ColorWheelProps {
   onColorChange?: (color: HsvColor) => void;
   thumbSize?: number;
   thumbStyle?: StyleProp<ViewStyle>;
-  /**
-   * How much narrower the disc is than its box. The space is for the thumb, half of which lies outside the disc at its
-   * edge.
-   */
+  /** Box width minus disc diameter. Leaves room for the thumb, which can extend beyond the disc by half its size. */
   padding?: number;
   /** The style of the box. */
   style?: StyleProp<ViewStyle>;
@@ -200,8 +197,8 @@ function toPolarPosition(x: number, y: number, radius: number): PolarPosition {
 }
 
 /**
- * Returns the offset of the thumb's top left corner in the touch area. The area extends half a thumb beyond the disc on
- * each side, so the thumb's centre ends up at the given position.
+ * Returns the offset that puts the thumb's centre at a position on the disc. The thumb's size isn't subtracted, because
+ * the touch area already begins half a thumb outside the disc.
  */
 function getThumbOffset({ angle, distance }: PolarPosition, radius: number) {
   const radians = (angle * Math.PI) / 180;
@@ -225,8 +222,8 @@ const styles = StyleSheet.create({
     touchAction: 'none',
     userSelect: 'none',
   } as ViewStyle,
-  // Style of the view around the image. On Android `pointerEvents` works only on views, and without it a touch's
-  // location would be relative to the image.
+  // Lets touches through to the touch area. Otherwise their location would be relative to the image. This style is on a
+  // view around the image, because Android ignores `pointerEvents` on images.
   disc: { pointerEvents: 'none' },
   thumb: {
     position: 'absolute',

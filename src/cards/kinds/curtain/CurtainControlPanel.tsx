@@ -22,7 +22,7 @@ interface CurtainControlPanelProps extends Omit<PanelButtonsStyle, 'width'> {
   /** Whether the curtain still has to move after the last command. */
   loading?: boolean;
   loadingTitle?: string;
-  /** Whether to show the icon and the line below it. */
+  /** Whether to show the icon and the status text below it. */
   showHeader?: boolean;
   onControl?: (command: DeviceCommand) => void;
   onChange?: (command: DeviceCommand) => void;

@@ -17,10 +17,11 @@ export const DeviceCurtain = memo(function DeviceCurtain({
   ...card
 }: DeviceCardProps) {
   const states = getCompleteStates(card.states, Level);
-  // Only a changed level ends the wait. Other reports don't mean that the curtain has moved.
+  // The spinner waits for a changed level, because other reports don't mean that the curtain has moved.
   const levelOnly = states && { [Level]: states[Level] };
   const spinner = useSpinner({ ...card, states: levelOnly, loading: false }, isEqual);
-  // Scenes and rules close every curtain with `CURTAIN_MAX_LEVEL`, even if its range ends at 100.
+  // Scenes and rules close curtains only to `CURTAIN_MAX_LEVEL` (99). So this level counts as closed even if the
+  // curtain's range ends at 100.
   const { max } = getCurtainRange(card.device);
   const closedLevel = Math.min(Math.trunc(Number(max)) || CURTAIN_MAX_LEVEL, CURTAIN_MAX_LEVEL);
   const throttled = usePressThrottle(300);

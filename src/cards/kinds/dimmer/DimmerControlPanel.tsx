@@ -25,9 +25,9 @@ interface DimmerControlPanelProps extends StateEditorProps {
   step?: number;
   /** Whether to call `onChange` only when the finger lifts, not while it moves. */
   onlyEventWhenStop?: boolean;
-  /** Whether to show the icon, which is also the switch, and the line below it. */
+  /** Whether to show the power button and the status text above the slider. */
   showHeader?: boolean;
-  /** Colour of the icon and of the line below it. */
+  /** Colour of the icon and the status text. */
   backgroundActive?: ColorValue;
   colorIndicator?: ColorValue;
   onControl?: (command: DeviceCommand) => void;

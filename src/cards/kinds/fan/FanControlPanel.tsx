@@ -24,7 +24,7 @@ interface FanControlPanelProps extends StateEditorProps, Omit<PanelButtonsStyle,
   /** Whether the fan still has to report on the last command. */
   loading?: boolean;
   loadingTitle?: string;
-  /** Whether to show the icon, which is also the switch, and the line below it. */
+  /** Whether to show the power button and the status text above the speeds. */
   showHeader?: boolean;
   /** Duration of one turn of the icon at speed 1, in milliseconds. Speed 2 turns it twice as fast. */
   routeDuration?: number;

@@ -26,7 +26,7 @@ export function useLearnedKeys(
   const findCommand = (buttonId: string) => irCommands?.find((command) => command.buttonId === buttonId);
   const isLearned = (buttonId: string) => getActiveButtonIr(buttonId, irCommands);
 
-  // The sheet calls these later. As stable handlers, they then use the latest keys.
+  // The sheet calls these functions later, when the keys may have changed. Stable handlers read the latest keys.
   const { learn, remove } = useStableHandlers({
     learn: callbacks.onLearnCommand,
     remove(buttonId: string) {

@@ -18,8 +18,8 @@ interface IrV2RemoteDetailProps {
 export function IrV2RemoteDetail({ device, onBack }: IrV2RemoteDetailProps) {
   const store = useAppStore();
   /**
-   * Returns the remote's record, including changes that the hub hasn't reported yet. An air conditioner's keys need
-   * them, because each key changes the setting that was sent last.
+   * Returns the remote's record, including changes that the hub hasn't reported yet. Without these changes, the next
+   * key of an air conditioner could start from an outdated setting.
    */
   const getLatestRemote = (state: RootState) => getLatestRecord(state, 'remotes', device.remoteid);
   const remote = useAppSelector(getLatestRemote);

@@ -19,8 +19,8 @@ import { tryTranslate } from './tryTranslate';
 const getDeviceId = ({ hc, devid, net, ord }: V1Record): string => devidV1ToV2(hc, devid, net, ord);
 
 /**
- * Converts the hub's record of a group. In a response to a change, the hub may repeat the app's own record, which
- * already contains device ids and a type name.
+ * Converts the hub's record of a group. After a change, the hub may return the app's own record, which already has the
+ * right device ids and type.
  */
 const groupToV2 = (group: V1Record): V1Record => ({
   ...group,

@@ -124,7 +124,7 @@ const SENSOR_CODES = new Map(
     .map(([code, [, row]]) => [(row as TraitRow).trait.name, String(code)]),
 );
 
-/** Numbers of the types that have only one, whatever their traits. */
+/** The hub's number for each device type whose number doesn't depend on the device's traits. */
 const TYPE_CODES = new Map(
   [1, 3, 4, 5, 8, 9, 10, 123, 133, 138, 139, 144, 145].map((code) => [TYPES.get(code)?.[0], String(code)]),
 );

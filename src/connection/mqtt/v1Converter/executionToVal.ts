@@ -2,7 +2,7 @@ import { BLACK_LEVEL } from '@/devices';
 import { isPresent, pick, toText, type V1Record } from './frame';
 import { AIR_MODES, GESTURES, SPEAKER_ACTS } from './valueTables';
 
-/** One step of an execution. Steps for remotes have fields besides the parameters. */
+/** A command for a device. Commands for remotes have more fields, for example `arrIr`. */
 export interface Step extends V1Record {
   command: string;
   params: V1Record;
@@ -60,8 +60,8 @@ const speakerCommand = (act: number | undefined, info: unknown = '') => ({
 });
 
 /**
- * Writes a speaker command that is identified by a keyword. Throws if hubs don't support the keyword, because a similar
- * command would do something else.
+ * Writes a speaker command that is identified by a keyword. Throws if hubs don't support the keyword, so that the
+ * command is sent through the cloud instead.
  */
 const namedSpeakerCommand: Writer = (params, _type, { command }) => {
   const found = [...SPEAKER_ACTS].find(

@@ -4,14 +4,14 @@ import { isPresent, toInteger, toText, type V1Record } from './frame';
 
 const digits = [...'0123456789'];
 
-/** The `irid` that means "no key". Hubs list a remote without keys with a single row that has this `irid`. */
+/** The `irid` that means "no button". For a remote without buttons, hubs send a single row with this `irid`. */
 const NO_CODE = -1;
 
 const PRESETS: string[] = digits.slice(1, 7).map((digit) => `air_btn${digit}`);
 
 /**
- * Kinds of learned remotes, by the hub's name. `irtype` is the app's number for the kind, and `hubKeys` maps the hub's
- * key names to the app's.
+ * Kinds of remotes with learned buttons, by the name that hubs use for the kind. `irtype` is the app's number for the
+ * kind. `hubKeys` maps the hub's button names to the app's.
  */
 const REMOTES = new Map([
   [
@@ -68,7 +68,7 @@ const REMOTES = new Map([
   ],
 ]);
 
-/** Finds a kind by the hub's name or by the app's number, which a hub may have stored. */
+/** Finds a kind of remote by its name in `REMOTES` or by the app's number, because hubs may send either. */
 const findRemoteKind = (irtype: Id) =>
   REMOTES.get(String(irtype)) ??
   [...REMOTES.values()].find((remote) => String(remote.irtype) === String(irtype));
@@ -80,8 +80,8 @@ function readPreset(view: unknown): V1Record | undefined {
 }
 
 /**
- * Returns the app's id of a key, or undefined if the app has no such key. Looks for the id that the app once sent to
- * the hub, then for the hub's own name of the key.
+ * Returns the app's id of a remote's button, or undefined if the app has no such button. Looks for the id that the app
+ * has sent to the hub, then for the hub's own name of the button.
  */
 function findButtonId(irtype: string, { componentcode, irview }: V1Record): string | undefined {
   const remote = findRemoteKind(irtype);
@@ -90,10 +90,10 @@ function findButtonId(irtype: string, { componentcode, irview }: V1Record): stri
   return names.find((name) => Object.hasOwn(remote.appKeys, String(name))) ?? remote.hubKeys.get(irview);
 }
 
-/** Converts the learned keys of a remote. `known` are its keys as the app has them. */
+/** Converts the learned buttons of a remote. `known` are the buttons that the app has already stored for it. */
 export function convertKeysToV2(irtype: string, rows: V1Record[] = [], known: V1Record[] = []): V1Record[] {
   const learned = rows.filter(({ irid }) => toInteger(irid) !== NO_CODE);
-  // A hub may report only the settings of a preset and not its key. The key is then found by its code in `known`.
+  // A hub may report a preset's settings without its button. If so, the IR code identifies the button in `known`.
   const presets = known.filter(({ buttonId }) => PRESETS.includes(buttonId));
   const findPresetId = ({ irid }: V1Record): string | undefined =>
     presets.find(({ commandId }) => String(commandId) === String(irid))?.buttonId;
@@ -122,7 +122,7 @@ export const convertKeyToV1 = (
   irid: toText(commandId),
   devkey: toText(remoteid),
   irview: arrIr ? [arrIr.mode, arrIr.temp, arrIr.fan, arrIr.swing].join('/') : buttonId,
-  // A key that only the hub knows is sent back unchanged.
+  // Buttons that the app doesn't support are sent back as the hub has sent them.
   ...unknown,
 });
 

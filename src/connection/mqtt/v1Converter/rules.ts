@@ -20,7 +20,7 @@ const timeV1ToV2 = (time: string): string => `${time.slice(0, 2)}:${time.slice(2
 export const repeatDateV2ToV1 = (days: string): string => days.slice(1) + days.slice(0, 1);
 export const repeatDateV1ToV2 = (days: string): string => days.slice(-1) + days.slice(0, -1);
 
-/** Whether the rule's outputs are only references, without commands. */
+/** Whether the rule's output only lists ids of devices and groups, without commands for them. */
 const hasOnlyReferences = ({ type }: V1Record): boolean => String(type) === '5';
 
 const getTypeCode = ({ type, traits }: V1Record) => getDeviceTypeV1ByTypeAndTraitsV2(type, traits);
@@ -48,7 +48,7 @@ const inputToV2 = (input: V1Record): V1Record => ({
 /** Converts the command of an action. It may be missing. */
 function executionToV1(execution: Step | Step[] | '' | null | undefined, type: string): V1Record {
   if (!Array.isArray(execution)) return executionToVal(execution || undefined, type);
-  // The values are flattened, because that of a speaker command is a list itself.
+  // Flattens the list, because `executionToVal` returns a list for each speaker command.
   return { lst: execution.map((step) => executionToVal(step, type)).flatMap((val) => val.lst ?? val) };
 }
 

@@ -97,8 +97,8 @@ const heat = convertingReader((value) =>
 const smartLock: Reader = ({ trait, ...rest }) => (isPresent(trait) ? { [trait]: rest } : rest);
 
 /**
- * Readers by the hub's number for the device type. Their order matters, because the step of a rule uses only the last
- * trait.
+ * Readers by the hub's number for the device type. Their order matters: when a rule's action is converted, only the
+ * last trait that they return becomes the command.
  */
 const READERS = new Map<number, Reader[]>([
   [1, [onOff]],

@@ -7,7 +7,7 @@ export const AIR_MODES = new Map([
   [4, 8],
 ]);
 
-/** Gestures of the scene switch: the app's number and the hub's. All others have the same number on both sides. */
+/** Gestures of the scene switch for which the app and the hub use different numbers: the app's, then the hub's. */
 export const GESTURES = new Map([
   [1, 3],
   [2, 4],
@@ -25,10 +25,10 @@ export const invertMap = <A, B>(table: Map<A, B>): Map<B, A> =>
 
 interface SpeakerAct {
   trait: string;
-  /** The command's parameter that contains the `keyword`. Without a `keyword`, it contains the hub's `info`. */
+  /** The app's parameter that contains the `keyword` or, if there is none, the `info` field of the hub's message. */
   field: string;
   keyword?: string;
-  /** Whether the command also has a `value` parameter, which holds the hub's `info`. */
+  /** Whether the app also uses a parameter `value`, which contains the `info` field of the hub's message. */
   hasValue?: boolean;
   /** Whether the app only sends this command. Speakers never report it. */
   isSendOnly?: boolean;

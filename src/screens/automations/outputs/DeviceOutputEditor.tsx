@@ -13,7 +13,7 @@ interface DeviceOutputEditorProps {
   device: OutputAction;
   /** The action's index in its list. Undefined for a new action. */
   index?: number;
-  /** Called with the edited action. Pass either this callback or `onDoneEditDevice`. It has to close the screen. */
+  /** Called with the edited action. Has to close the screen. Pass either this callback or `onDoneEditDevice`. */
   onDoneAddDevice?: (output: OutputAction, index?: number) => void;
   onDoneEditDevice?: (output: OutputAction, index?: number) => void;
 }

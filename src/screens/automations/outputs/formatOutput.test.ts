@@ -37,7 +37,7 @@ test.each<[Partial<DeviceRecord> & { type: string }, Execution, string]>([
   expect(formatOutput(output)).toBe(text);
 });
 
-/** Other apps and older hubs store fewer steps than this app does, and store "off" in several ways. */
+/** Other apps and older hubs store actions with fewer commands than this app does, and store "off" in several ways. */
 test.each<[Partial<DeviceRecord> & { type: string }, Execution, string, boolean]>([
   [light, onOff(true), 'On', true],
   [light, colour('ff:00:00'), 'Red', true],

@@ -7,7 +7,7 @@ interface ConditionRowsProps {
   cond: number;
   /** Whether the state is a number. "On" and "off" can't be compared by "less" or "greater". */
   isAmount?: boolean;
-  /** Without it, "equal" is the only choice. */
+  /** Called with the chosen comparison. Without this callback, "equal" is the only choice. */
   onChange?: (cond: number) => void;
 }
 

@@ -16,7 +16,7 @@ interface RecipientRowsProps {
 
 const palette = common();
 
-/** A kind of notification, such as e-mail, with a collapsible list of its recipients. */
+/** A kind of notification, such as email, with a collapsible list of its recipients. */
 export function RecipientRows({ title, addresses, chosen, isLocked, onChange }: RecipientRowsProps) {
   const [isExpanded, setIsExpanded] = useState(chosen.length > 0);
   const toggleExpanded = () => {

@@ -58,8 +58,8 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
   } = useDraft(stored, () => createSceneForm(stored, pass_scene, getListDevice(store.getState())));
   const rooms = useAppSelector((state) => getDetailRooms(state, { scene }));
   /**
-   * The voice commands that the user has chosen, or undefined if the user hasn't edited them. The loaded list isn't
-   * saved then, because it may be outdated, and saving it could unlink newer commands.
+   * The voice commands that the user has chosen, or undefined if the user hasn't changed them. Unchanged commands
+   * aren't saved, because the loaded list may be outdated, and saving it could unlink newer commands.
    */
   const [chosenButtons, setChosenButtons] = useState<TessoButton[]>();
 

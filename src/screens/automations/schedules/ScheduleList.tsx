@@ -25,7 +25,7 @@ interface ScheduleListProps {
   fromScene?: string;
 }
 
-/** The schedules of a device. */
+/** Lists the schedules of a device. Users who may edit can add, change, enable and delete them. */
 export function ScheduleList({ device, fromScene }: ScheduleListProps) {
   const schedules = useAppSelector((state) => getListScheduleOfDeviceWithInfo(state, device));
   const canEdit = useCanEdit();

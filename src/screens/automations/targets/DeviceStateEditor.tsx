@@ -36,7 +36,7 @@ const stepEditors: { [Name in StepEditorName]: ComponentType<StepEditorProps> } 
   StatusSpeaker,
 };
 
-/** Renders the editor that fits the kind of device. Editors for states read `device.states` only on mount. */
+/** Renders the editor that fits the kind of device. Ignores later changes of `device.states`. */
 export function DeviceStateEditor({
   device,
   isSchedule,

@@ -9,7 +9,7 @@ import { useHasChanged } from '@/ui/panes/useHasChanged';
 
 export interface ReminderProps {
   notify?: RuleNotify;
-  /** The recipient of a new reminder. The e-mail address is used if there is one, otherwise the phone number. */
+  /** The recipient of a new reminder. The email address is used if there is one, otherwise the phone number. */
   user: { email?: string | null; phone?: string | null };
   /** Called with the edited reminder, or with undefined if it is off. Has to close the screen. */
   onDone?: (notify?: RuleNotify) => void;

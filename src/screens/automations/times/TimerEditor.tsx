@@ -38,7 +38,7 @@ export function TimerEditor({ schedule, onDone, title, times }: TimerEditorProps
     setHasChange(true);
     change();
   };
-  // The stored repetition may instead count from a start date. Then no days of the week are selected.
+  // If the stored repetition counts days from a start date, no days of the week are selected.
   const { repeat, ...timerWindow } = edited;
   const isByWeek = Number(repeat?.type ?? 0) === 0;
   const days = parseRepeatDays(isByWeek ? repeat?.date : undefined);

@@ -64,7 +64,8 @@ function Corner({ label, point, onDrag, onDrop }: CornerProps) {
   };
   const { panHandlers, touchStyle } = useTouchDrag({
     onStart: () => Object.assign(drag, { point, dx: 0, dy: 0 }),
-    // Applies each movement on its own, so that a corner at an edge follows as soon as the finger turns back.
+    // Adds each movement to the corner's position, which always stays inside the picture. A corner at the edge thus
+    // moves back as soon as the finger does.
     onMove(dx, dy) {
       moveBy(dx - drag.dx, dy - drag.dy);
       Object.assign(drag, { dx, dy });

@@ -10,7 +10,7 @@ interface TouchHandlers {
   onEnd: () => void;
 }
 
-/** Follows a finger in all directions, and keeps the page from scrolling meanwhile. */
+/** Follows a finger in all directions, and keeps the page from scrolling during the drag. */
 export function useTouchDrag(handlers: TouchHandlers) {
   const latestHandlers = useLatestRef(handlers);
   const [{ panHandlers }] = useState(() =>

@@ -35,7 +35,7 @@ export function useCameraStream(camera: CameraRecord | undefined) {
     address,
     isLive,
     showLive,
-    /** Plays a recording. Requests the first one twice, because the camera may still be busy with its live stream. */
+    /** Plays a recording. Requests the first recording twice, because the camera may still be sending live video. */
     playFrom(start: PlaybackStart) {
       clearTimeout(repeatTimer.current);
       showRecording(start);

@@ -7,7 +7,7 @@ import { SettingsTab } from './SettingsPage';
 import { StreamSettingsTab } from './StreamSettingsTab';
 import { type CameraProps, useCameraDevice } from './useCameraDevice';
 
-/** Settings of a camera. Shows only those that the hub stores for this camera. */
+/** Lists the settings of a camera. Settings that the hub doesn't store for this camera are left out. */
 export function CameraSettings({ camera }: CameraProps) {
   const { config, save } = useCameraDevice(camera);
   return (

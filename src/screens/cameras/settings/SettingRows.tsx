@@ -47,7 +47,7 @@ interface EnableRowProps {
   onChange: (isOn: boolean) => void;
 }
 
-/** Switch that turns a kind of detection on. Its screen shows the other settings only while it is on. */
+/** Switch that turns a kind of detection on. While the switch is off, the screen hides all other settings. */
 export const EnableRow = ({ isOn, onChange }: EnableRowProps) => (
   <RowGroup>
     <RowSwitch

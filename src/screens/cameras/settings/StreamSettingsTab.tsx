@@ -23,7 +23,7 @@ interface StreamSettingsTabProps {
   onSave: (channel: StreamingChannel) => void;
 }
 
-/** Settings of the camera's video. The user's changes stay, even if the hub reports other values meanwhile. */
+/** Settings of the camera's video. Reports from the hub don't overwrite the user's unsaved changes. */
 export function StreamSettingsTab({ tabLabel, stored, onSave }: StreamSettingsTabProps) {
   const [editedChannel, setEditedChannel] = useState<StreamingChannel>();
   const channel = editedChannel ?? stored;

@@ -18,7 +18,10 @@ interface HomeConnections {
   isHubOnline: boolean;
 }
 
-/** Returns the number of the picture. The cloud doesn't matter with a direct connection to an online hub. */
+/**
+ * Returns the number of the picture. If the app is directly connected to an online hub, the picture is the same whether
+ * or not the cloud is connected.
+ */
 export function getConnectionPictureNumber({
   cloud,
   local,

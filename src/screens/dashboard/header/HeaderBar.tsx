@@ -70,8 +70,8 @@ export function HeaderBar({ scroll, onPressHome, onPressSecurity }: HeaderBarPro
 }
 
 /**
- * Whether the list has scrolled past the offset. Until then the name isn't rendered, because keyboards and screen
- * readers would reach it although it is transparent.
+ * Returns whether the list has scrolled past the offset. `HeaderBar` renders the home's name only after that, because
+ * keyboards and screen readers would reach even a transparent name.
  */
 function useHasScrolledPast(scroll: Animated.Value, offset: number): boolean {
   const [isPast, setIsPast] = useState(false);

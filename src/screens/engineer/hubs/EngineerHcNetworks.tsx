@@ -37,8 +37,8 @@ export function EngineerHcNetworks({ hc }: { hc: HcRecord }) {
 }
 
 /**
- * Returns a function that lists the commands for a network. Only one network at a time can be open for joining or
- * leaving devices, and the menu of every network can close it.
+ * Returns a function that lists the commands for a network. Devices can join or leave only one network at a time, so
+ * the menu of every network has the command to stop the current joining or leaving.
  */
 function useNetworkOptions(mac: string) {
   const dispatch = useAppDispatch();

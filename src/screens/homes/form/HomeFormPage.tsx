@@ -31,7 +31,8 @@ export const HomeFormPage = ({ button, children, ...bar }: HomeFormPageProps) =>
 );
 
 const styles = StyleSheet.create({
-  // On a tablet a new home's form has the whole window, an existing one's only half. This gives both the same width.
+  // On tablets, the form for a new home has the whole window, and the form for an existing home has half of it. The
+  // maximum width makes both forms equally wide.
   form: {
     alignSelf: 'center',
     width: '100%',

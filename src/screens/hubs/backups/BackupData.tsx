@@ -56,7 +56,7 @@ export function BackupData({ home_id, onDone }: BackupDataProps) {
         <BackupProgress data={data} earlyEvents={earlyEvents} onCloseAlert={close} onBackupDone={finish} />
       ),
     });
-    // Even a request without a response may have started a backup.
+    // Called even if the request got no response, because it may have started a backup.
     onDone?.();
   };
 

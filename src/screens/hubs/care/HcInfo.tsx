@@ -14,7 +14,7 @@ import { common } from '@/ui/theme';
 
 type Fact = [title: string, value?: string | number];
 
-/** Shows the details of a hub. */
+/** Shows the details of a hub, and a row that starts its Z-Wave learn mode. */
 export function HcInfo({ hc = {} as HcRecord }: { hc?: HcRecord }) {
   const dispatch = useAppDispatch();
   const { home_id } = hc;

@@ -58,7 +58,7 @@ export function SetupButton({ hc = {} as HcRecord, startsFrom }: SetupButtonProp
     <>
       {canEdit && isInHome && <ButtonOverlay title={hcStrings.setupHC} onPress={showOptions} />}
       {sheet}
-      {/* Rendered even if the hub has left the home, because it shows the end of the hub's replacement. */}
+      {/* Stays rendered when the hub leaves the home, because a replaced hub leaves while the dialog is still open. */}
       {progress}
     </>
   );

@@ -27,7 +27,7 @@ interface JobKind {
   field: StateField;
   timeLimitS: number;
   retry: (id: Id) => Promise<ApiResult>;
-  /** A function, so that the texts are read while rendering and follow the language. */
+  /** A function instead of an object, so that the texts change with the language. */
   texts: () => {
     title: string;
     done: string;
@@ -98,7 +98,7 @@ function HubProgress({
   const { title, done, failed, hubTexts } = texts();
   const getHubText = (hub: HubState): string => {
     const state = toHubStatus(hub[field]);
-    // The hub's own event may be missing although the whole job has ended.
+    // If the whole job ends before a hub has reported its own result, the hub is shown with the job's result.
     const hasEnded = phase === 'done' || phase === 'failed';
     return hubTexts[state === 'running' && hasEnded ? phase : state];
   };

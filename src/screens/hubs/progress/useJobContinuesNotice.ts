@@ -4,8 +4,7 @@ import { useLatestRef } from '@/platform/views/useLatestRef';
 import { homeStrings } from '@/strings';
 
 /**
- * Shows a banner if the dialog closes while the job is running (the back button does that), so that the user knows that
- * the job continues.
+ * Shows a banner that the job continues if the progress dialog closes during the job, for example by the back button.
  */
 export function useJobContinuesNotice(isRunning: boolean): void {
   const latestIsRunning = useLatestRef(isRunning);

@@ -18,7 +18,7 @@ interface Job {
   renderProgress: (data: ApiResult['data'], earlyEvents: EarlyEvents) => ReactNode;
 }
 
-/** A dialog for the progress of a long job. It belongs to the screen and closes with it. */
+/** Dialog for the progress of a long job. The screen has to render `dialog`, which closes together with the screen. */
 export function useProgressDialog() {
   const handle = useRef<DialogHandle>(null);
   const open = useCallback((content: ReactNode) => {
@@ -37,7 +37,7 @@ export function useProgressDialog() {
           return;
         }
         earlyEvents.take();
-        // Only a timeout has a message here. The request was sent then, so the job may have started.
+        // Only a timeout has both this status and a message. The request was sent, so the job may have started.
         if (result.statusCode === NO_RESPONSE_STATUS && result.message)
           showMessage(homeStrings.jobNotResponding);
         else showFailure(result, failed);

@@ -61,7 +61,7 @@ test('pressing "Next" submits the MAC address of the selected hub', async () => 
 test('leaving the page stops the search for hubs', async () => {
   await open();
   discovery.stop.mockClear();
-  // After an error the phone reports that the search has ended, but it goes on.
+  // After an error the phone reports that the search has ended, although the search goes on.
   act(() => discoveryListeners.onSearching(false));
   screen.unmount();
   expect(discovery.stop).toHaveBeenCalled();

@@ -8,7 +8,7 @@ import { common } from '@/ui/theme';
 import { type Timezone, TimezoneTable } from './TimezoneTable';
 
 interface SelectTimezoneProps {
-  /** The current time zone. */
+  /** Name of the current time zone, such as "Asia/Bangkok". */
   zone: string;
   onSelected: (timezone: Timezone) => void;
 }

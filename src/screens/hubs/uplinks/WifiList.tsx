@@ -30,10 +30,7 @@ export function WifiList() {
     dispatch(fetchWifiList());
   };
 
-  /**
-   * Returns the dialog that asks for the password. If the hub has saved the password, returns the dialog that doesn't
-   * ask.
-   */
+  /** Returns the dialog for a network: without a password field if the hub has saved the password. */
   const getDialog = (network?: WifiNetwork) =>
     Number(network?.password) === 0 ? passwordDialog : connectDialog;
   const choose = (network: WifiNetwork) => {
@@ -44,8 +41,8 @@ export function WifiList() {
   };
 
   const openHiddenNetworkDialog = () => {
-    // Settings without a network name were typed for a visible network. They are cleared, so that its password isn't
-    // sent to the hidden one.
+    // Without an `ssid`, the settings belong to a visible network. They are cleared, so that the visible network's
+    // password isn't sent to the hidden one.
     if (!settings.ssid) setSettings(emptyWifiSettings);
     hiddenNetworkDialog.current?.open();
   };

@@ -61,7 +61,7 @@ function useOpenRule() {
     ({ data }: RuleLogEntry) => {
       const { rules } = store.getState().homeConfig;
       const rule = data && rules.find(({ ruleid }) => String(ruleid) === String(data.ruleid));
-      // The rule may have been deleted since.
+      // The rule may have been deleted after the logged event.
       if (!rule) return;
       const type = Number(rule.type);
       if (type === RULE_TYPE.scene) navigation.open('sceneDetail', { scene: rule });

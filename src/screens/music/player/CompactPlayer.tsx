@@ -12,7 +12,7 @@ interface CompactPlayerProps {
   onOpen: () => void;
 }
 
-/** The player as a bar. It includes the speaker's name, because tablets list all speakers beside it. */
+/** The player as a bar. Shows the speaker's name, because tablets show the bar beside the list of all speakers. */
 export function CompactPlayer({ speaker, onOpen }: CompactPlayerProps) {
   const { title, artist } = useNowPlaying(speaker);
   const name = getSpeakerName(speaker) || getDeviceName(speaker);

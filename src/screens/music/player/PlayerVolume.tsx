@@ -16,7 +16,8 @@ export function PlayerVolume({ speaker }: { speaker: SpeakerDeviceRecord }) {
   const isMuted = getMute(speaker) === '1';
   const [volume, setVolume] = useState(reported);
   const slider = useRef<SwiperHandle>(null);
-  // Resets the slider after every report, because the last change has failed if the reported volume is the old one.
+  // Moves the slider to the reported volume after every report. Even if that volume hasn't changed, the slider may show
+  // a volume that the speaker has refused.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each report creates a new record
   useEffect(() => slider.current?.snapToValue(reported), [speaker]);
 

@@ -39,8 +39,8 @@ export function UsbMusicList({ onViewListSpeaker }: { onViewListSpeaker: () => v
 let lastList: { devid?: Id; tracks: ReturnType<typeof getListMusicUSB> } = { tracks: [] };
 
 /**
- * Returns the last list of tracks that the speaker has sent. A speaker reports only its latest response, so the list
- * disappears from its state once a track plays. It is kept here, even while a hub's music is shown.
+ * Returns the last list of tracks that the speaker has sent. The speaker's state contains only its latest response, so
+ * the list disappears from the state once a track plays. `lastList` keeps it, even while another music source is shown.
  */
 function getLastTracks(speaker?: Partial<SpeakerDeviceRecord>) {
   const hasList = speaker?.states?.ConfigSpeaker?.configCmd === 'getPlaylistUSB';

@@ -17,7 +17,7 @@ export const SpeakerInfo = ({ item, isMaster }: SpeakerInfoProps) =>
   isMaster ? <DeviceInfo item={item} /> : <SlaveInfo slave={item} />;
 
 function DeviceInfo({ item }: { item: SpeakerDeviceRecord }) {
-  // The selector finds nothing if the speaker has joined a group in the meantime.
+  // The selector finds nothing if the speaker has joined a group since the screen was opened.
   const speaker = useAppSelector((state) => getDetailSpeaker(state, item)) ?? item;
   const shownName = getDeviceName(speaker);
   const [name, setName] = useState(shownName);

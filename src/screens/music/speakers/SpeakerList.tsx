@@ -10,7 +10,7 @@ import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { usePlayerInset } from '../sources/usePlayerInset';
 import { SpeakerCard } from './SpeakerCard';
 
-/** List of the home's speakers. Speakers that follow another one are shown on the card of that speaker. */
+/** List of the home's speakers. The speakers of a group share the card of the speaker that leads the group. */
 export function SpeakerList() {
   const speakers = useAppSelector(getListSpeakerFullState);
   const { choose, sheet } = useChoiceSheet();

@@ -6,7 +6,7 @@ import { ButtonIcon } from '@/ui';
 import { ValueSlider } from '@/ui/sliders/ValueSlider';
 
 interface VolumeRowProps {
-  /** The speaker's name. */
+  /** The speaker's name, for screen readers. */
   name: string;
   /** Any value that changes with each report from the speaker. */
   report: unknown;

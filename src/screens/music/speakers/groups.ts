@@ -27,7 +27,7 @@ export const joinGroup = ({ devid, hash = '' }: SpeakerDeviceRecord, master: Spe
         const unsubscribe = store.subscribe(() => {
           if (!isFollowing(devid)) return;
           end(true);
-          // Selects the speaker that leads the group, because one that follows can't be controlled in the player.
+          // The player can't control a speaker that follows another one, so the leading speaker is selected instead.
           if (store.getState().speakers.speakerSelect === devid) store.dispatch(selectSpeaker(master.devid));
         });
         commands.joinGroup(devid, master.hash ?? '', [hash]).then(

@@ -128,7 +128,7 @@ function usePictureTransition(from?: Rect) {
 }
 
 const palette = common();
-/** Scale of the name in the collapsed header, which is too low for two lines of large text. */
+/** Shrinks the room's name in the collapsed header, where two lines of large text don't fit. */
 const COLLAPSED_NAME_SCALE = Math.min(1, 1 / textScale);
 const styles = StyleSheet.create({
   header: {

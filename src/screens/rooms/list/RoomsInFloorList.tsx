@@ -9,7 +9,7 @@ import { RoomCard } from './RoomCard';
 
 interface RoomsInFloorListProps {
   floor: FloorRecord;
-  /** Title of the tab. */
+  /** Read by the `TabView` around the list. */
   tabLabel?: string;
 }
 

@@ -29,7 +29,8 @@ export function SortRoomDevices({ room }: { room: RoomRecord }) {
   const keys = new Set([...(sorted ?? []), ...sortable].map(sortKey));
   const devices = [...keys].flatMap((key) => devicesByKey.get(key) ?? []);
   const saveSorted = () => {
-    // If the room is empty by now, sends one of its former devices, so that the user gets the error message.
+    // If all devices were deleted while the user sorted them, one of them is saved anyway, so that the user gets an
+    // error message. With an empty list, `save` would only close the screen.
     if (sorted) void save(devices.length > 0 ? devices : sorted.slice(0, 1));
   };
   const saveDebounced = useDebouncedPress(saveSorted, SLOW_PAGE_DEBOUNCE_MS);

@@ -44,7 +44,7 @@ function refreshMembers(): void {
   for (const pause of REFRESH_DELAYS_MS) setTimeout(refresh, pause);
 }
 
-/** Requests a new PIN, which the cloud generates and sends by e-mail. */
+/** Requests a new PIN, which the cloud generates and sends by email. */
 async function requestNewPin(): Promise<void> {
   const { isDone } = await runWithLoading(() => connection.forGotPinCode(), { isDone: hasSucceeded });
   if (!isDone) return;

@@ -41,7 +41,7 @@ export function PinForm({
     }
     const { isDone } = await runWithLoading(() => send(first, second), { ...texts, isDone: hasSucceeded });
     if (!isDone) return;
-    // Checks for a new list of members, because it contains the new PIN.
+    // Fetches the list of members again, because it contains the new PIN.
     void connection.checkVersion();
     navigation.back();
   };

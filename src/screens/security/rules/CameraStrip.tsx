@@ -10,7 +10,7 @@ import { Carousel } from '@/ui/sliders/Carousel';
 import { common } from '@/ui/theme';
 
 const WIDTH = windowSize.width - 64;
-/** Up to this number, the cameras beside the middle one play too. With more cameras, only the middle one plays. */
+/** If the home has more cameras than this, only the middle one in the strip plays. Otherwise all visible ones play. */
 const MAX_SIMULTANEOUS_STREAMS = 3;
 
 /** Strip with the home's cameras, shown below the security rules on phones. */

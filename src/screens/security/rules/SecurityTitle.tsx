@@ -4,7 +4,7 @@ import { MAX_BAR_FONT_SCALE } from '@/ui/fonts';
 import { common } from '@/ui/theme';
 import { SecurityAlarmStatus } from './SecurityAlarmStatus';
 
-/** Title of the screen. The status replaces it once the status line of the list has scrolled out of view. */
+/** Title of the screen. When the large alarm status in the list scrolls out of view, a small one replaces the title. */
 export function SecurityTitle({ scrollOffset }: { scrollOffset: Animated.Value }) {
   const interpolate = (inputRange: number[], outputRange: number[]) =>
     scrollOffset.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
@@ -45,7 +45,7 @@ const palette = common();
 const styles = StyleSheet.create({
   area: {
     flex: 1,
-    // High enough for large text, and centred on the arrow beside it.
+    // High enough for large text. The margins centre the title on the arrow beside it.
     height: 46,
     marginTop: 6,
     marginBottom: -8,

@@ -21,7 +21,7 @@ import { CodeDialog } from './CodeDialog';
 import { ProfilePicture } from './ProfilePicture';
 import { useProfile } from './useProfile';
 
-/** Screen with the user's profile: picture, name, e-mail address and phone number. */
+/** Screen with the user's profile: picture, name, email address and phone number. */
 export function UserInfoView() {
   const codeDialog = useRef<DialogHandle>(null);
   const { user, country, form, change, codeError, canSave, save, confirm } = useProfile({

@@ -26,7 +26,7 @@ test.each([
   [401, '{"message":"Unknown key"}', true],
   [500, 'Oops', true],
 ])(
-  'after the response %i %s, an e-mail address counts as deliverable: %s',
+  'after the response %i %s, an email address counts as deliverable: %s',
   async (status, body, isDeliverable) => {
     const warn = jest.spyOn(console, 'warn').mockImplementation();
     mockResponse = { status, body };

@@ -3,7 +3,7 @@ import { settings } from '@/platform/environment/settings';
 import { fetchJson, SHORT_TIMEOUT_MS } from '@/platform/network/fetchJson';
 
 /**
- * Asks the checking service whether the address can receive e-mail. Resolves to false only if the service says no. In
+ * Asks the checking service whether the address can receive email. Resolves to false only if the service says no. In
  * all other cases the address is accepted, because the cloud sends a code to it anyway.
  */
 export async function isEmailDeliverable(email: string): Promise<boolean> {

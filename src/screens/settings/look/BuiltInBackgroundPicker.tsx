@@ -10,7 +10,7 @@ import { paneWidth } from '@/ui/screenSize';
 import { common, getPictureSource } from '@/ui/theme';
 
 interface BuiltInBackgroundPickerProps {
-  /** The current background. It is selected if it is one of these pictures. */
+  /** The current background: one of the built-in pictures, or a picture of the user's own. */
   imageBackground?: string | number;
   onDone: (picture: string | number) => void;
 }

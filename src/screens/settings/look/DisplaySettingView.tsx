@@ -24,7 +24,7 @@ export function DisplaySettingView() {
   const apply = () => {
     const { fontSizeType, iconSizeType } = chosen;
     const display = { fontSizeType, iconSizeType };
-    // Also stored separately, because the next start reads it before anything is rendered.
+    // Also stored under its own key, because the app reads the sizes at startup, before it renders anything.
     void keyValueStore.set('type_display', JSON.stringify(display));
     dispatch(setTypeDisplay(display));
   };

@@ -16,7 +16,7 @@ import { blasterOpeners, ROW_HEIGHT } from './DeviceRow';
 
 interface BlasterRowProps {
   device: DeviceRecord;
-  /** All devices, to find those that belong to the same physical device. */
+  /** All devices of the home. Deleting the blaster also deletes the others that belong to the same physical device. */
   devices: readonly DeviceRecord[];
   chooseFrom: (options: readonly ActionSheetOption[]) => void;
 }

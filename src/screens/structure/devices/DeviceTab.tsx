@@ -25,7 +25,7 @@ interface DeviceTabProps {
   renderDevice: (device: DeviceRecord) => ReactElement;
   /** Whether the tab is in front. Its rows are rendered when it comes to the front for the first time. */
   isShown: boolean;
-  /** Holds the listed devices while the tab is in front, for selecting them all. */
+  /** The visible tab stores its listed devices here, so that "select all" selects only those. */
   listedDevices: RefObject<DeviceRecord[]>;
   hasSearch?: boolean;
 }

@@ -81,8 +81,8 @@ function getRadios({ is_master }: HcRecord): Radio[] {
 }
 
 /**
- * Returns the menu options of a radio. Only one radio at a time can let devices join or leave. Meanwhile, the menu of
- * every radio offers to stop that.
+ * Returns a function that lists the menu options of a radio. Only one radio at a time can let devices join or leave, so
+ * the menu of every radio has the option to stop the current joining or leaving.
  */
 function useRadioOptions() {
   const dispatch = useAppDispatch();

@@ -18,7 +18,7 @@ const removeRoomFromScene = ({ ruleid, rooms = [] }: RuleRecord, { roomid }: Roo
   rooms: rooms.filter((other) => String(other) !== String(roomid)),
 });
 
-/** The scenes that are shown in a room. */
+/** The scenes on a room's screen. They can be removed from the room, and others can be added. */
 export function ScenesInRoom({ room }: { room: RoomRecord }) {
   const scenes = useAppSelector((state) => getListSceneInRoom(state, { room }));
   const [canEdit] = useState(useCanEdit());

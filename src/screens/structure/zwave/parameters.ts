@@ -11,7 +11,7 @@ export interface ParameterEntry extends ZwaveParameter {
   default: string;
 }
 
-/** The parameters that a device has reported. Their keys read "Config_12" or "12". */
+/** Returns the parameters that a device has reported. `paramsConfig` contains parameter 12 as "Config_12" or "12". */
 export const getReportedParameters = ({ attr }: DeviceRecord): ParameterEntry[] =>
   Object.entries(attr?.paramsConfig ?? {})
     .filter(([, value]) => value != null)
@@ -36,8 +36,8 @@ export function findParameterError({ id, value, size }: ParameterEntry): string 
 }
 
 /**
- * Returns the parameters to send to the device. Values that the device has reported aren't sent back, even if the user
- * has edited their size.
+ * Returns the parameters to send to the device: new ones, those with a new value, and those to reset. A parameter isn't
+ * sent if the user has changed only its size.
  */
 export const getChangedParameters = (
   entries: readonly ParameterEntry[],

@@ -14,7 +14,6 @@ import { MotionDetectionEditor } from '@/screens/cameras/settings/MotionDetectio
 import { SceneChangeEditor } from '@/screens/cameras/settings/SceneChangeEditor';
 import { WhiteLightAlarmEditor } from '@/screens/cameras/settings/WhiteLightAlarmEditor';
 
-/** The screens of the home's cameras. */
 export const cameraScreens = {
   camera: () => CameraList,
   playCamera: () => CameraPlayer,

@@ -8,7 +8,7 @@ import { EngineerHcNetworks } from '@/screens/engineer/hubs/EngineerHcNetworks';
 import { EngineerRoomFloor } from '@/screens/engineer/structure/EngineerRoomFloor';
 import { EngineerRoomPicker } from '@/screens/engineer/structure/EngineerRoomPicker';
 
-/** The installers' screens. Those that share a route key with a users' screen have a separate name here. */
+/** Screens for installers. Some replace a normal screen: `engineerDeviceInfo` opens instead of `deviceInfo`. */
 export const engineerScreens = {
   engineerMenu: () => EngineerMenu,
   roomFloor: () => EngineerRoomFloor,

@@ -3,7 +3,6 @@ import { MusicUSB } from '@/screens/music/sources/MusicUSB';
 import { SpeakerInfo } from '@/screens/music/speakers/SpeakerInfo';
 import { SpeakerList } from '@/screens/music/speakers/SpeakerList';
 
-/** The screens of music and the speakers that play it. */
 export const musicScreens = {
   speaker: () => MusicTab,
   speakerList: () => SpeakerList,

@@ -7,7 +7,6 @@ import { TessoControl } from '@/screens/voiceSpeakers/TessoControl';
 import { TessoDetail } from '@/screens/voiceSpeakers/TessoDetail';
 import { TessoList } from '@/screens/voiceSpeakers/TessoList';
 
-/** The screens of the voice speakers and their set-up. */
 export const voiceSpeakerScreens = {
   listTesso: () => TessoList,
   tessoControl: () => TessoControl,

@@ -28,7 +28,7 @@ export interface TabStack {
 export interface RouteTable {
   /** Screens that cover the tabs. */
   rootKeys: readonly string[];
-  /** In the order of the tab bar. A key that several tabs list opens in the current tab. */
+  /** The tabs in the order of the tab bar. Screens can be in several tabs and open in the current one if possible. */
   tabStacks: readonly TabStack[];
   /** Screens that can't be closed by swiping from the edge. */
   withoutSwipeBack: ReadonlySet<string>;
@@ -36,7 +36,7 @@ export interface RouteTable {
   withoutButtonBack?: readonly string[];
   /** Keys that open a different screen here than in the other routers. */
   screenOverrides?: Readonly<Record<string, string>>;
-  /** Screens that contain a pane. A key that the window itself doesn't list opens in the pane that lists it. */
+  /** Screens that contain a pane. Screens that are neither in `rootKeys` nor in `tabStacks` open in these panes. */
   paneHosts?: readonly { key: string; pane: PaneName }[];
 }
 const TABS = 'tabbar';
@@ -49,7 +49,10 @@ export function findActiveScreen(root: OpenRoutes): { route: OpenRoute; tab?: st
   return { route: tab.state ? getActiveRoute(tab.state) : tab, tab: tab.name };
 }
 
-/** Navigation in a router. Each function takes the open screens and returns them as they are after the step. */
+/**
+ * Returns the functions of a router, such as `open` and `back`. They take the screens that are open and return those
+ * that should be open next.
+ */
 export function routeTree({ rootKeys, tabStacks }: RouteTable) {
   function open(root: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {
     if (tabStacks.length && key === TABS) return editTab(withNewTabs(root), tabStacks[0].key);
@@ -63,7 +66,7 @@ export function routeTree({ rootKeys, tabStacks }: RouteTable) {
     const tabsWithKey = tabStacks.filter(({ keys }) => keys.includes(key)).map((stack) => stack.key);
     if (tab && tabsWithKey.includes(tab)) return editTab(root, tab, (stack) => pushRoute(stack, route));
     if (rootKeys.includes(key)) return pushRoute(root, route);
-    // A key that several tabs list belongs to the settings, which are in the last tab.
+    // If several tabs contain the screen, it opens in the last of them, which is usually the settings.
     const tabWithKey = tabsWithKey.at(-1);
     return tabWithKey ? editTab(root, tabWithKey, (stack) => pushRoute(stack, route)) : root;
   }

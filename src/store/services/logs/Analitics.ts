@@ -69,8 +69,8 @@ class AnaliticsService {
   };
 
   /**
-   * Saves the statistics. The store gets the new counts for sorting only with the next load, so that tiles don't move
-   * while the user is tapping them.
+   * Saves the statistics. Tiles are sorted by the saved counts, which reach the store only with the next load.
+   * Otherwise tiles would move while the user is tapping them.
    */
   _saveData = (): void => {
     if (this._loadedHomeid === undefined) return;

@@ -14,7 +14,7 @@ interface RemoteLogInfo {
 
 /** Streams the app's actions to a log server, where a developer can watch them. Inactive until `connect` is called. */
 export class RemoteLog {
-  /** Check this before creating an event, so that an inactive log costs nothing. */
+  /** Whether the log is active. Check this first, so that no entries are created for an inactive log. */
   enableLog = false;
   private address = settings.logUrl;
   private socket?: Socket;
