@@ -120,7 +120,7 @@ test.each<[string, States, offline: unknown[], withoutStates: unknown[], withSta
   ['TESSO', {}, ['control'], ['control'], ['control']],
   ['QXYALELOCK', {}, ['wakeup'], [], []],
 ])(
-  'a tap on a card of type %s has the right effect online and offline',
+  'a tap on a card of type %s with states %j calls %j offline, %j without states, and otherwise %j',
   (type, states, offline, withoutStates, withStates) => {
     const tapWith = (props: Partial<DeviceCardProps>) => {
       calls = [];
@@ -202,7 +202,7 @@ test.each<[string, Partial<DeviceCardProps>, ms: number]>([
   expect(tile()).toHaveAccessibleName('Device, Hall, Fine');
 });
 
-test('a silent door lock is asked for its state once after a command', () => {
+test('a door lock that reports nothing after a command is asked for its state once', () => {
   const show = renderCard('DOORLOCK', { states: { LockUnlock: { lock: true } }, renderLoading: true });
   tap();
   pass(60_000);
@@ -215,8 +215,12 @@ test('a silent door lock is asked for its state once after a command', () => {
 });
 
 test.each<[string, isGone: boolean, expected: string[]]>([
-  ['a silent door lock is asked for its state even after its tile has unmounted', false, ['refresh']],
-  ['a silent door lock is not asked for its state after the user has left the home', true, []],
+  [
+    'a door lock that reports nothing after a command is asked for its state even if its tile has unmounted',
+    false,
+    ['refresh'],
+  ],
+  ['a door lock is not asked for its state after the user has left the home', true, []],
 ])('%s', (_, isGone, expected) => {
   renderCard('DOORLOCK', { states: { LockUnlock: { lock: true } }, isGone: () => isGone });
   tap();

@@ -9,7 +9,7 @@ import type {
   States,
 } from '@/store/types';
 import { handleRadioCommands } from './fakeRadios';
-import { getSpeakerStates } from './fakeSpeakers';
+import { handleSpeakerCommand } from './fakeSpeakers';
 import { type Answer, createRefusal, ok, type Peer } from './peer';
 import { createSampleConfig, createSampleStates, type HomeConfig } from './sampleHome';
 
@@ -202,7 +202,7 @@ export class FakeHome {
       .flat()
       .map(
         (step) =>
-          getSpeakerStates(this, devid, step) ??
+          handleSpeakerCommand(this, devid, step) ??
           this.handleDoorCodeCommand(step) ??
           mergeReportedStates(step),
       );

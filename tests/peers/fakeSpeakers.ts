@@ -64,7 +64,11 @@ export function endTrack(home: FakeHome, devid: string): void {
 }
 
 /** Returns the states that a speaker reports after a command. Returns undefined for other devices. */
-export function getSpeakerStates(home: FakeHome, devid: unknown, step: DeviceCommand): States | undefined {
+export function handleSpeakerCommand(
+  home: FakeHome,
+  devid: unknown,
+  step: DeviceCommand,
+): States | undefined {
   const device = home.config.devices.find((one) => one.devid === devid);
   if (device?.type !== 'SPEAKER') return undefined;
   const { command, params } = step;

@@ -16,7 +16,7 @@ import {
   parseSpeakerAction,
   type SpeakerAction,
 } from './speakerAction';
-import { useTrackList } from './useTrackList';
+import { useLoadTrackList } from './useLoadTrackList';
 
 const palette = common();
 
@@ -24,7 +24,7 @@ const palette = common();
 export function StatusSpeaker({ device, onChange }: StepEditorProps) {
   const [action, setAction] = useState(() => parseSpeakerAction(device.execution));
   const { choose, sheet } = useChoiceSheet();
-  const { isLoading, load } = useTrackList(device.devid);
+  const { isLoading, load } = useLoadTrackList(device.devid);
   const change = (fields: Partial<SpeakerAction>) => {
     const changed = { ...action, ...fields };
     setAction(changed);

@@ -45,7 +45,7 @@ export function useTrackListedDevices(
 export const getLineKey = ({ key }: DeviceLine): string => key;
 
 /** Whether to render the rows of a tab. False for the first render after it opens, so that the tab appears at once. */
-export function useDeferredRows(isShown: boolean): boolean {
+export function useShouldRenderRows(isShown: boolean): boolean {
   const [wasShown, setWasShown] = useState(isShown);
   if (isShown && !wasShown) setWasShown(true);
   return useDeferredValue(wasShown, false);

@@ -106,7 +106,7 @@ test.each([
   [[300, 300, 300, 400], 'key-12345', undefined, false],
   [[300, 450, 400], 'key-12345', undefined, false],
 ])(
-  'with title taps every %j ms, the key "%s" and the input "%s", engineer mode opens: %s',
+  'with pauses of %j ms between taps on the title, the engineer key "%s" and the typed key "%s", engineer mode opens: %s',
   (pauses, key, typed, isEntered) => {
     jest.useFakeTimers();
     settings.engineerKey = key;

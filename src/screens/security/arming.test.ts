@@ -218,27 +218,30 @@ test('the app does not repeat an automatic disarm request that was refused', asy
 
 const ruleWithOneDevice = { ...createRule(doorContact), name: 'Alarm-device-Door contact' };
 test.each([
-  ['alone', [doorContact], createRule(doorContact), true],
+  ['by itself', [doorContact], createRule(doorContact), true],
   ['together with another device', [doorContact, motionSensor], createRule(doorContact, motionSensor), true],
   [
     'together with another device after a lost report',
     [doorContact, motionSensor],
     createRule(doorContact, motionSensor),
   ],
-  ['alone after a lost report', [doorContact, motionSensor], ruleWithOneDevice],
-])('a device stays armed if another user arms it again %s', async (_, armed, again, isReported = false) => {
-  const { store } = await openArmed(armed);
-  const { home } = phone.cloud;
-  await disarm(store, [doorContact]);
-  const isGone = () => !store.getState().homeConfig.rules.some(({ ruleid }) => ruleid === 'alarm');
-  home.isReporting = isReported;
-  if (getArmedDevices().length > 0) home.remove('rules', ['alarm']);
-  if (isReported) await waitUntil(isGone);
-  home.isReporting = true;
-  home.edit('rules', [again]);
-  await jest.advanceTimersByTimeAsync(12_000);
-  expect(getArmedDevices()).toEqual([again.in.devices.map(({ devid }) => devid)]);
-});
+  ['by itself after a lost report', [doorContact, motionSensor], ruleWithOneDevice],
+])(
+  'a disarmed device that another user has armed again %s stays armed',
+  async (_, armed, again, isReported = false) => {
+    const { store } = await openArmed(armed);
+    const { home } = phone.cloud;
+    await disarm(store, [doorContact]);
+    const isGone = () => !store.getState().homeConfig.rules.some(({ ruleid }) => ruleid === 'alarm');
+    home.isReporting = isReported;
+    if (getArmedDevices().length > 0) home.remove('rules', ['alarm']);
+    if (isReported) await waitUntil(isGone);
+    home.isReporting = true;
+    home.edit('rules', [again]);
+    await jest.advanceTimersByTimeAsync(12_000);
+    expect(getArmedDevices()).toEqual([again.in.devices.map(({ devid }) => devid)]);
+  },
+);
 
 test('disarming a second device also disarms the first one if its request was lost', async () => {
   const { store } = await openArmed([doorContact, motionSensor, smokeSensor]);

@@ -2,7 +2,7 @@ import { LayoutAnimation } from 'react-native';
 import { navigation, type ParamsOf, type RouteKey, type RouteParams } from '@/handles/navigation';
 import { isTablet } from '@/ui/layout';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
-import { useOpenRouteName } from '@/ui/panes/openPaneRoutes';
+import { useFirstRouteName } from '@/ui/panes/openPaneRoutes';
 import { Row, type RowProps } from '@/ui/rows/Row';
 
 interface SettingRowProps<Key> extends RowProps {
@@ -13,7 +13,7 @@ interface SettingRowProps<Key> extends RowProps {
 
 export function SettingRow<Key extends RouteKey>({ opens, params, ...row }: SettingRowProps<Key>) {
   // Screen in the pane beside the list. Undefined on phones, which have no such pane.
-  const opened = useOpenRouteName('rightNaviagtionSetting');
+  const opened = useFirstRouteName('rightNaviagtionSetting');
   const open = () => {
     if (isTablet) LayoutAnimation.configureNext(CustomLayoutLinear);
     navigation.open(opens as 'hcInfos', params as RouteParams);

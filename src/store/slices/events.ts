@@ -9,7 +9,7 @@ import {
   failPage,
   type HubLogEntry,
   type LogEntry,
-  type LogOption,
+  type LogQuery,
   PAGE_SIZE,
   type PagedLog,
   type RuleLogEntry,
@@ -26,7 +26,7 @@ export interface EventsState {
   device: PagedLog<DeviceLogEntry>;
 }
 
-const emptyLog = createPagedLog<never, LogOption>({ page: 1, page_size: PAGE_SIZE });
+const emptyLog = createPagedLog<never, LogQuery>({ page: 1, page_size: PAGE_SIZE });
 const initial: Readonly<EventsState> = {
   logHc: emptyLog,
   logRule: emptyLog,

@@ -83,17 +83,20 @@ test.each([
   [1, 7, 1],
   [0, 7, 'stored'],
   ['1', undefined, 'stored'],
-])("if user 7's favourite flag for a rule is %p, user %p sees the flag %p", (flag, user, expected) => {
-  const rule = { ruleid: 1, shortcut: 'stored', shortcut_by_user: { 7: flag } };
-  const synced = homeConfigReducer(undefined, config('rules', 'sync', [rule], user));
-  expect(synced.rules[0].shortcut).toBe(expected);
+])(
+  'if user 7\'s own favourite flag for a rule is %p, user %p gets %p ("stored": the flag for all users)',
+  (flag, user, expected) => {
+    const rule = { ruleid: 1, shortcut: 'stored', shortcut_by_user: { 7: flag } };
+    const synced = homeConfigReducer(undefined, config('rules', 'sync', [rule], user));
+    expect(synced.rules[0].shortcut).toBe(expected);
 
-  // A new record in a partial update keeps its own `shortcut`.
-  const added = homeConfigReducer(undefined, config('rules', 'response', [rule], user));
-  expect(added.rules[0].shortcut).toBe('stored');
-  const merged = homeConfigReducer(added, config('rules', 'response', [rule], user));
-  expect(merged.rules[0].shortcut).toBe(expected);
-});
+    // A new record in a partial update keeps its own `shortcut`.
+    const added = homeConfigReducer(undefined, config('rules', 'response', [rule], user));
+    expect(added.rules[0].shortcut).toBe('stored');
+    const merged = homeConfigReducer(added, config('rules', 'response', [rule], user));
+    expect(merged.rules[0].shortcut).toBe(expected);
+  },
+);
 
 test('only known configuration messages create a new state object', () => {
   const next = homeConfigReducer(homeConfigDefault, config('versions', 'sync', { rooms: 3 }));

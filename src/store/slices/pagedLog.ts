@@ -1,7 +1,7 @@
 import type { DeviceRecord, Flag, Id, RuleRecord, States } from '../types';
 
 /** A list that the cloud delivers in pages. `option` is the query for the current page. */
-export interface PagedLog<Entry = LogEntry, Option extends { page: number } = LogOption> {
+export interface PagedLog<Entry = LogEntry, Option extends { page: number } = LogQuery> {
   data: Entry[];
   option: Option;
   optionRes: { totalPage?: number };
@@ -49,7 +49,7 @@ export interface DeviceLogEntry extends LogEntry {
   floorInfo?: { name?: string };
 }
 
-export interface LogOption {
+export interface LogQuery {
   page: number;
   page_size: number;
   device_id?: Id;

@@ -36,7 +36,7 @@ test.each([
   ['tab_5', ['snapShow', 'tab_5']],
   ['tab_2', ['snapHide', 'tab_2']],
   ['tab_1', ['snapHide', 'tab_1']],
-])('on a phone, pressing %s also shows or hides the "Stop Join" bubble', (tab, expected) => {
+])('on a phone, pressing the tab %s moves the "Stop Join" bubble and opens the tab: %j', (tab, expected) => {
   render(<TabBar {...bar} />);
   fireEvent.press(screen.getByRole('tab', { name: tab }));
   expect(calls).toEqual(expected);

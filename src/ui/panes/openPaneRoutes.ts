@@ -19,7 +19,7 @@ const subscribe = (listener: () => void) => {
 };
 
 /** Returns the name of the first screen in a pane, so that the menu beside the pane can highlight its entry. */
-export const useOpenRouteName = (pane: PaneName): string | undefined =>
+export const useFirstRouteName = (pane: PaneName): string | undefined =>
   useSyncExternalStore(subscribe, () => openRoutes.get(pane)?.[0].name);
 
 /** Returns the params of a screen that is open in a pane, so that the list beside it can highlight the open item. */

@@ -127,7 +127,7 @@ test('renaming a home keeps the address that another user has changed meanwhile'
   expect(phone.cloud.sentTo('/home/edit-home')).toEqual([{ ...ids, ...data, address_info: { name: 'Hue' } }]);
 });
 
-test('editing a home a second time sends its ids again', async () => {
+test("the second edit of a home still sends the home's ids", async () => {
   const app = await phone.signIn();
   for (const name of ['Old mill', 'New mill']) {
     const [opened] = app.state().listHome;

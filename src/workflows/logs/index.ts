@@ -4,7 +4,7 @@ import * as eventLogActions from '@/store/actions/eventLogActions';
 import type { ActionOf, AppAction } from '@/store/appAction';
 import type { RootState } from '@/store/rootState';
 import type { EventsState } from '@/store/slices/events';
-import type { LogOption } from '@/store/slices/pagedLog';
+import type { LogQuery } from '@/store/slices/pagedLog';
 import type { ApiResult, Id } from '@/store/types';
 import { whileHomeOpen } from '../effects';
 import { loadPage } from '../pagedList';
@@ -14,7 +14,7 @@ type PageAction = ActionOf<`${'GET' | 'LOAD_MORE'}_LOG_${'ACCOUNT' | 'HC' | 'RUL
 /** Creates a workflow that loads the first or the next page of one of the current home's logs. */
 const createPageLoader = (
   name: keyof EventsState,
-  request: (body: LogOption & { home_id: Id }) => Promise<ApiResult>,
+  request: (body: LogQuery & { home_id: Id }) => Promise<ApiResult>,
   successAction: (data: ApiResult['data']) => AppAction,
   failureAction: () => AppAction,
 ) =>
@@ -22,7 +22,7 @@ const createPageLoader = (
     const home_id: Id = yield select(({ homeStatus }: RootState) => homeStatus.current_home_id);
     yield* loadPage({
       list: ({ events }: RootState) => events[name],
-      request: (option: LogOption) => request({ ...option, home_id }),
+      request: (option: LogQuery) => request({ ...option, home_id }),
       successAction,
       failureAction,
       onDone: typeof payload === 'function' ? payload : payload?.onDone,

@@ -4,7 +4,7 @@ import {
   type DeviceSection,
   filterDeviceLines,
   getLineKey,
-  useDeferredRows,
+  useShouldRenderRows,
   useTrackListedDevices,
 } from '@/cards/settings/deviceLines';
 import { dismissOnDrag } from '@/platform/input/dismissOnDrag';
@@ -34,7 +34,7 @@ export function EngineerDevicePage({
   listedDevices,
 }: EngineerDevicePageProps) {
   const [search, setSearch] = useState('');
-  const isReady = useDeferredRows(isShown);
+  const isReady = useShouldRenderRows(isShown);
   const lines = filterDeviceLines(sections, search, filter);
   useTrackListedDevices(lines, isShown, listedDevices);
   return (

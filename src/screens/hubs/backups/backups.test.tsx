@@ -4,7 +4,7 @@ import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
 import { eventBus } from '@/store/appEvents';
 import type { ApiResult } from '@/store/types';
-import { BackupData } from './BackupData';
+import { CreateBackup } from './CreateBackup';
 
 const completeEvent = { type: 'complete', success: 1 };
 
@@ -28,7 +28,7 @@ test.each<[string, Partial<ApiResult>, string | undefined]>([
     return { statusCode: 200, ...result } as ApiResult;
   });
   const onDone = jest.fn();
-  render(<BackupData home_id={95} onDone={onDone} />, withStore());
+  render(<CreateBackup home_id={95} onDone={onDone} />, withStore());
   await act(async () => {});
   fireEvent.changeText(screen.getByPlaceholderText('Input backup name'), 'Spring');
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Backup data' })));
@@ -50,7 +50,7 @@ test('pressing "Backup data" again after a lost response retries the same backup
   const retryBackupData = jest
     .spyOn(connection, 'retryBackupData')
     .mockResolvedValue({ success: true, statusCode: 200, data: { id: 2 } });
-  render(<BackupData home_id={95} />, withStore());
+  render(<CreateBackup home_id={95} />, withStore());
   await act(async () => {});
   fireEvent.changeText(screen.getByPlaceholderText('Input backup name'), 'Spring');
   const press = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Backup data' })));

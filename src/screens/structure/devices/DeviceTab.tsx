@@ -4,7 +4,7 @@ import {
   type DeviceSection,
   filterDeviceLines,
   getLineKey,
-  useDeferredRows,
+  useShouldRenderRows,
   useTrackListedDevices,
 } from '@/cards/settings/deviceLines';
 import { getAllTypeDevice } from '@/devices';
@@ -45,7 +45,7 @@ export function DeviceTab({
   const filterSheet = useRef<SheetHandle>(null);
   const types = getAllTypeDevice();
 
-  const isReady = useDeferredRows(isShown);
+  const isReady = useShouldRenderRows(isShown);
   const lines = filterDeviceLines(sections, search, type);
   // Filters that are in use stay visible, so that the user can reset them.
   const isSearched = hasSearch || search !== '' || type !== ALL_TYPES;

@@ -15,12 +15,12 @@ import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { common } from '@/ui/theme';
-import { useManagedDevice } from './useManagedDevice';
+import { useDeviceWithCurrentHub } from './useDeviceWithCurrentHub';
 
 /** The devices that a Z-Wave device controls directly, without a hub. */
 export function ZwaveAssociation({ device: passedDevice }: { device: DeviceRecord }) {
   const device = useAppSelector((state) => getInfoDetailDevice(state, passedDevice)) ?? passedDevice;
-  const managedDevice = useManagedDevice(device);
+  const managedDevice = useDeviceWithCurrentHub(device);
   const devices = useAppSelector(listDevice);
   const canEdit = useCanEdit();
   const [name] = useState(getDeviceName(device));

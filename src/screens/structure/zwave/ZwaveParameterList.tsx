@@ -12,11 +12,11 @@ import { SwipeList } from '@/ui/lists/SwipeList';
 import { common } from '@/ui/theme';
 import { useDeviceDetail } from '../devices/DeviceDetailRows';
 import { getChangedParameters, getReportedParameters, type ParameterEntry } from './parameters';
-import { useManagedDevice } from './useManagedDevice';
+import { useDeviceWithCurrentHub } from './useDeviceWithCurrentHub';
 
 /** The configuration parameters of a Z-Wave device. */
 export function ZwaveParameterList({ device }: { device: DeviceRecord }) {
-  const managedDevice = useManagedDevice(device);
+  const managedDevice = useDeviceWithCurrentHub(device);
   const [canEdit] = useState(useCanEdit());
   // `useDeviceDetail` adds the parameters of the Z-Wave node, which all its endpoints share.
   const detailedDevice = useDeviceDetail(device);

@@ -1,6 +1,6 @@
 import { BackupAndRestoreData } from '@/screens/hubs/backups/BackupAndRestoreData';
-import { BackupData } from '@/screens/hubs/backups/BackupData';
-import { RestoreDataDetail } from '@/screens/hubs/backups/RestoreDataDetail';
+import { CreateBackup } from '@/screens/hubs/backups/CreateBackup';
+import { RestoreBackup } from '@/screens/hubs/backups/RestoreBackup';
 import { HcDetail } from '@/screens/hubs/care/HcDetail';
 import { HcInfos } from '@/screens/hubs/care/HcInfos';
 import { ListHC } from '@/screens/hubs/care/ListHC';
@@ -23,8 +23,8 @@ export const hubScreens = {
   hcDetail: () => HcDetail,
   listHC: () => ListHC,
   backupAndRestoreData: () => BackupAndRestoreData,
-  backupData: () => BackupData,
-  restoreDataDetail: () => RestoreDataDetail,
+  backupData: () => CreateBackup,
+  restoreDataDetail: () => RestoreBackup,
   settingOTA: () => SettingOta,
   updateFirmwareHC: () => UpdateFirmware,
   setupTuts0: () => ChangeNetwork,

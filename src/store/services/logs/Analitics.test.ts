@@ -76,7 +76,7 @@ test.each([
 describe('while another home opens', () => {
   const sortedBy = (type: number) => JSON.stringify({ ...INITIAL_STATE, sortScenesFavoriteType: type });
 
-  test('a change made before the statistics have loaded is not saved', async () => {
+  test("a sort order chosen before the home's statistics have loaded is not saved", async () => {
     await writeStored(1, sortedBy(SORT_TYPE.used));
     await writeStored(2, sortedBy(SORT_TYPE.used));
     openHome(1);

@@ -3,7 +3,7 @@ import { speaker } from '@/connection/commands/speaker';
 import type { Id } from '@/store/types';
 
 /** Requests the speaker's track list. The tracks arrive later with the speaker's state, not in the response. */
-export function useTrackList(devid: Id) {
+export function useLoadTrackList(devid: Id) {
   const [isLoading, setIsLoading] = useState(false);
   const load = useCallback(() => {
     setIsLoading(true);

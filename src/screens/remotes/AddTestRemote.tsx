@@ -5,7 +5,7 @@ import { deviceStrings } from '@/strings';
 import { Body, Button } from '@/ui';
 
 /** Developer screen that adds a remote, using a test blaster that belongs to no home. */
-export const TestBlaster = () => (
+export const AddTestRemote = () => (
   <Body rightImage paddingLeft={false}>
     <View style={styles.middle}>
       <Button

@@ -14,13 +14,13 @@ import { RestoreProgress } from '../progress/HubProgress';
 import { useProgressDialog } from '../progress/useProgressDialog';
 import { HomeTotalsRows } from './HomeTotalsRows';
 
-interface RestoreDataDetailProps {
+interface RestoreBackupProps {
   item: BackupRecord;
   home_id: Id;
 }
 
 /** Shows the content of a backup, and restores it once the user has entered the home's PIN. */
-export function RestoreDataDetail({ item, home_id }: RestoreDataDetailProps) {
+export function RestoreBackup({ item, home_id }: RestoreBackupProps) {
   const store = useAppStore();
   const { begin, close, dialog } = useProgressDialog();
 

@@ -15,14 +15,14 @@ import { BackupProgress } from '../progress/HubProgress';
 import { useProgressDialog } from '../progress/useProgressDialog';
 import { HomeTotalsRows } from './HomeTotalsRows';
 
-interface BackupDataProps {
+interface CreateBackupProps {
   home_id: Id;
   /** Called when the home may have a new backup, or one whose state has changed. */
   onDone?: () => void;
 }
 
 /** Backs up all data on the hubs of a home. */
-export function BackupData({ home_id, onDone }: BackupDataProps) {
+export function CreateBackup({ home_id, onDone }: CreateBackupProps) {
   const [name, setName] = useState('');
   useUnsavedWarning(!!name);
   const nameField = useRef<RowFieldHandle>(null);
