@@ -83,7 +83,7 @@ export default (): ExpoConfig => {
       appleTeamId: APPLE_TEAM_ID || undefined,
       buildNumber: BUILD_NUMBER || '1',
       supportsTablet: true,
-      // Otherwise the orientation can't be locked on iPads.
+      // Needed to lock the orientation on iPads.
       requireFullScreen: true,
       userInterfaceStyle: 'automatic',
       // The app encrypts only its connections and stored data, which is exempt from export documents.

@@ -165,7 +165,7 @@ export class App {
    */
   async open(viewport = PHONE, storage: Record<string, string> = {}, script = ''): Promise<Page> {
     const context = await this.browser.newContext({ viewport, locale: 'en-US' });
-    // A string, because a compiled function would call helpers that the page lacks.
+    // The script is a string, because functions compiled by Babel call helpers that the page lacks.
     const items = JSON.stringify(storage);
     await context.addInitScript({
       content: `if (!localStorage.length) Object.assign(localStorage, ${items}); ${script}`,

@@ -53,7 +53,7 @@ test("a new order of a room's devices is saved for all members of the home", asy
 
   await button(page, 'More').click();
   await button(page, 'Sort devices').click();
-  // Waits until the list covers the room's screen, because that has tiles with the same names.
+  // Waits until the list covers the room's screen, whose tiles have the same names.
   await button(page, 'More').waitFor({ state: 'hidden' });
   await drag(page, 'TV', 'Ceiling light');
   cloud.home.remove('devices', [sampleDevice.lamp]);

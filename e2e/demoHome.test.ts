@@ -13,7 +13,7 @@ test('when sorted by use, the demo home lists the most used device first', async
 
   await button(page, 'Sort: Favorite devices').click();
   await page.getByText('Usually').click();
-  // Waits until the new sort order is stored, which happens after the sheet has closed.
+  // Waits until the sort order is stored, in an item whose key starts with `Event_analytics`.
   await page.waitForFunction(`Object.keys(localStorage).some((key) => key.startsWith('Event_analytics'))`);
   await button(page, 'DEMO HOME, Online').click();
   await page.getByText('Select Home').last().waitFor();
@@ -47,7 +47,7 @@ test("a room's lamps can be switched in the demo home", async () => {
   await button(page, 'Wall Light, On').waitFor();
 
   await page.setViewportSize({ width: 390, height: 420 });
-  // The picture lies over the list, but scrolls with it.
+  // Scrolling must work even if the mouse is over the room's picture, which covers a part of the list.
   await page.mouse.move(200, 20);
   await page.mouse.wheel(0, 300);
   await page.waitForFunction(

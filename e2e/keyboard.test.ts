@@ -67,7 +67,7 @@ test('the dialog of a voice speaker returns the keyboard focus to its tile', asy
 });
 
 test('going back to a screen restores its keyboard focus', async () => {
-  // Firefox and Safari send no `focusout` event when the focused element is removed.
+  // Simulates Firefox and Safari, which send no `focusout` event when the focused element is removed.
   const blockFocusout = `addEventListener('focusout', (event) => event.relatedTarget ?? event.stopPropagation(), true)`;
   const page = await run.app.signIn(run.cloud.anna, await run.app.open(PHONE, {}, blockFocusout));
   await button(page, /^Sample home/).click();

@@ -83,7 +83,7 @@ test('rooms that are moved in quick succession keep their new order', async () =
   await button(page, 'Back').last().click();
   await button(page, 'Ground floor').click();
   await moveUp('Hall', 'Hall,Kitchen,Living room');
-  // By now the first report has arrived, but not the last one.
+  // Reports of the earlier moves arrive during this wait. They must not change the order.
   await page.waitForTimeout(REPORT_DELAY_MS);
   await moveUp('Living room', 'Hall,Living room,Kitchen');
 });

@@ -21,14 +21,14 @@ test('a double tap opens a screen without pressing anything on that screen', asy
 
   await button(page, 'DEMO HOME, Online').click();
   await button(page, /^Demo Home/).click({ trial: true });
-  // At the position of the back arrow, the dashboard has "Security".
+  // The first tap hits the back arrow. The second hits "Security" on the dashboard, which must not open.
   await doubleTap(page, 29, 29);
   await button(page, 'Good Morning').click({ trial: true });
 
   await page.getByRole('tab', { name: 'Rooms' }).click();
   await page.getByRole('tab', { name: '1st Floor' }).click();
   await button(page, /^Foyer$/).click({ trial: true });
-  // At the position of the room's card, the room's screen has a lamp.
+  // The first tap opens the room. The second hits a lamp on the room's screen, which must stay on.
   await doubleTap(page, 60, 320);
   await button(page, 'Decorative Light, On').waitFor();
 });
@@ -40,7 +40,7 @@ test("a double tap on a sheet doesn't press the tile behind the sheet", async ()
   await button(page, 'Sort: Favorite devices').click();
   const option = page.getByText('Cancel', { exact: true });
   await option.click({ trial: true });
-  // The option covers the projector's tile on the dashboard.
+  // The first tap closes the sheet. The second hits the projector's tile, which must stay off.
   const box = await option.boundingBox();
   if (!box) throw new Error('no option');
   await doubleTap(page, box.x + box.width / 2, box.y + box.height / 2, 280);

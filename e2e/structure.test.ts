@@ -79,7 +79,6 @@ test('floors return to their old order if the cloud refuses the new one', async 
   await button(page, 'Config Room & Floor').click();
   const floor = (name: string) => page.getByRole('button', { name, exact: true });
   const getTop = async (name: string) => (await floor(name).boundingBox())?.y ?? Number.NaN;
-  /** Whether "Upstairs" is shown above "Ground floor", after both have moved. */
   const isUpstairsFirst = async () => (await getTop('Upstairs')) < (await getTop('Ground floor'));
   await floor('Upstairs').press('ArrowUp');
   await page.getByText('Floors order updated').waitFor();

@@ -5,7 +5,7 @@ const run = startAppWithCloud();
 test('signing in or out in one browser tab also does so in the other tabs', async () => {
   const first = await run.app.open();
   const second = await first.context().newPage();
-  // Loads both tabs at the same time. Both may create an encryption key for the stored data, but must share one.
+  // Loads both tabs at the same time. Each may create an encryption key, but both must end up with the same one.
   await Promise.all([first.reload(), second.goto(run.app.url)]);
   await button(second, 'Forgot password').waitFor();
   // Browsers slow down pages in the background.
@@ -35,7 +35,7 @@ test('stored settings of the wrong type are ignored', async () => {
   await run.app.signIn(run.cloud.anna, page);
   await button(page, run.cloud.home.name).click();
   await button(page, `${run.cloud.home.name.toUpperCase()}, Online`).waitFor();
-  // The app must also ignore stored lists that have become objects.
+  // Overwrites the stored lists with an object, which the app must ignore.
   await page.waitForFunction(`Object.keys(localStorage).some((key) => /^home-.*devices$/.test(key))`);
   await page.evaluate(`for (const key of Object.keys(localStorage))
     if (/^(home-.*(devices|rooms|rules|floors|users)|Event_analytics.*)$/.test(key)) localStorage[key] = '{"counts":5}'`);

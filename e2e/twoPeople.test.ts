@@ -68,7 +68,7 @@ test("a device's page shows the new name when another user renames the device", 
   home.edit('devices', [{ devid, name: 'Desk lamp' }]);
   await waitForName('Desk lamp');
   home.remove('devices', [devid]);
-  // When the page shows this later change, it has also received the deletion.
+  // Changes arrive in order: when the page shows the room's new name, it has received the deletion of the lamp.
   home.edit('rooms', [{ roomid: '1', name: 'Lounge' }]);
   await page.getByText('Lounge').last().waitFor();
   expect(await name.inputValue()).toBe('Desk lamp');

@@ -63,7 +63,7 @@ function checkIcon(node) {
       report(text, `the icon font lacks "${text.text}": see docs/adding.md.`);
 }
 
-/** Exports of the workflows that no other code has been found to use yet. */
+/** Exports of the workflows. `markUsedWorkflow` removes those that other code uses. */
 const unused = new Set(
   sources
     .filter(({ fileName }) => fileName.includes('/src/workflows/'))

@@ -23,7 +23,7 @@ const ORDER = [
 /** Exceptions to the order: earlier folders that `ui` and `cards` must not import from either. */
 const FORBIDDEN_IMPORTS = { ui: ['demo', 'connection', 'workflows'], cards: ['workflows'] };
 
-/** Folders that may import types from later folders, because they are given objects from there at runtime. */
+/** Folders that may import types from later folders. At runtime, later folders pass them objects of these types. */
 const TYPE_IMPORTS_ALLOWED = ['handles', 'devices'];
 
 const IMPORTS =

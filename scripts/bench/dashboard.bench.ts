@@ -14,7 +14,7 @@ const createDeviceId = (index: number) => `02:00:00:00:00:01_zwave-${100 + index
 const tile = (page: Page, index: number, state = '') =>
   button(page, new RegExp(`^Switch ${index}, .*${state}$`));
 
-// Scripts for the page are strings, because compiled functions would call helpers that the page lacks.
+// Scripts for the page are strings, because functions compiled by Babel call helpers that the page lacks.
 
 /** Records the labels of the buttons that React renders again, through the hook of React's developer tools. */
 const recordRendersScript = `

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-// A string, because a compiled function would call helpers that the page lacks.
+// The script is a string, because functions compiled by Babel call helpers that the page lacks.
 const recordFramesScript = `
   window.frames = [];
   window.watching ??= requestAnimationFrame(function next(now) {

@@ -12,7 +12,7 @@ const run = startAppWithCloud();
 
 /**
  * Returns a script that waits until the element is neither covered nor moving, and records the time since the
- * navigation in `usableAt`. A string, because a compiled function would call helpers that the page lacks.
+ * navigation in `usableAt`. It is a string, because functions compiled by Babel call helpers that the page lacks.
  */
 const createUsableTimeScript = (selector: string) => `
   const check = (lastX) => {

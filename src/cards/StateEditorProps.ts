@@ -31,7 +31,7 @@ export interface StateEditorProps {
 export interface StepEditorProps {
   /** The device with its current execution. Without an execution, the editor shows nothing as chosen. */
   device: OutputAction;
-  /** Whether the editor is part of a schedule, which already has a heading above it. */
+  /** Whether to leave out the editor's heading, because the schedule's screen already shows one. */
   isSchedule?: boolean;
   /** Called with the whole execution after each choice. */
   onChange: (execution: Execution) => void;

@@ -44,8 +44,8 @@ export interface HomeAccess {
 }
 
 /**
- * `passed`: whether the message counts. It is false for messages over the connection that isn't in use, for example the
- * cloud's while a hub is connected. Defaults to true.
+ * `passed` is false if the message came over a connection that isn't in use, for example from the cloud while a hub is
+ * connected. Some handlers ignore such messages. Defaults to true.
  */
 // biome-ignore lint/suspicious/noExplicitAny: each event brings a message of its own shape
 type PushHandler = (message: any, passed?: boolean) => void;
@@ -105,8 +105,8 @@ export interface ManagerState {
   /** Callbacks of the requests that wait for a hub's message, by request id. */
   _callbackRequest: Map<string, (result: ApiResult) => void>;
   /**
-   * The "learn" and "delete" commands that wait for a blaster's report, by "<devid>-learn" or "<devid>-delete". A
-   * command's `reqid` maps to that key.
+   * "Learn" and "delete" commands that wait for an IR blaster's report. Each command has two entries: "<devid>-learn"
+   * maps to the command, and the command's `reqid` maps to the string "<devid>-learn".
    */
   _handlerLearnIR: Record<string, IrHandshake | string | undefined>;
   _zwaveGetCSAKey: { type: 'learn_mode'; brigde_key: 'zwave'; resolve(result: ApiResult): void } | undefined;
@@ -180,7 +180,7 @@ export interface Manager extends ManagerState {
   catchUp(wasInterrupted?: boolean): void;
   /** Fetches the latest changes if the cloud or a hub has announced some that never arrived. */
   fetchMissingChanges(): void;
-  /** Stops the requests and the waiting for reports that belong to the current home. */
+  /** Stops retrying requests for the current home, and forgets the changes that were sent to it. */
   leaveHome(): void;
 
   /** `writeCache` is false for a message that comes from the phone's own storage. */
@@ -201,8 +201,8 @@ export interface Manager extends ManagerState {
   loginLocalHCG1(atHub?: boolean): Promise<ApiResult>;
   authenLocalHCG1(token: string): Promise<ApiResult>;
   /**
-   * Fetches whole lists into the store and shows no error banner. `versions` are those known before the request. The
-   * fetched lists may already be newer.
+   * Fetches whole lists into the store, without an error banner on failure. `versions` are the lists' version numbers
+   * from before the request.
    */
   readLists(types: string[], versions: Versions, viaCloud?: boolean): Promise<ApiResult>;
 }

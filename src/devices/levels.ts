@@ -4,7 +4,7 @@ import { arrayLevel } from './vocabulary';
 export const stringToNumber = (text: unknown): number => Number.parseInt(String(text), 10);
 export const numberToString = (value: number): string => String(value);
 
-/** Returns the index in `arrayLevel` of the first curtain step at or above a level. */
+/** Returns an index in `arrayLevel`, rounding the curtain's level up: 20 gives 2, because `arrayLevel[2]` is 33. */
 export function getLevelFromValue(level: unknown): number {
   const whole = stringToNumber(level);
   const step = arrayLevel.findIndex((stepLevel) => whole <= stepLevel);

@@ -40,17 +40,17 @@ export const getMaxMinModeIrDaikin = (device?: DeviceLike | null): Range =>
 export const getMaxMinTempIrDaikin = (device?: DeviceLike | null): Range =>
   getTraitRange(device, DEVICE_TRAIT.TemperatureControl, TEMP_DAIKIN);
 
-/** Range of a curtain's level, from open to closed. */
+/** Returns the range of a curtain's level, from open to closed. */
 export const getCurtainRange = (device?: DeviceLike | null): Range =>
   getTraitRange(device, DEVICE_TRAIT.Level, { min: 0, max: 100 });
 
-/** Range of a cooker's heat level. */
+/** Returns the range of a cooker's heat level. */
 export function getCookerRange(device?: DeviceLike | null) {
   const { min = 1, max = 9 } = getTraitRange(device, DEVICE_TRAIT.TemperatureControl, {});
   return { min: Number(min), max: Number(max) };
 }
 
-/** Range of a lamp's brightness: 0 to 100 unless its main trait has other limits. */
+/** Returns the range of a lamp's brightness: 0 to 100 unless its main trait has other limits. */
 export function getBrightnessRange(device?: DeviceLike | null): { minLevel: number; maxLevel: number } {
   const trait = device ? getMainTrait(device) : undefined;
   const { min = 0, max = 100 } = trait?.name === DEVICE_TRAIT.Brightness ? trait : {};

@@ -46,7 +46,7 @@ const BUTTON_DELAY_MS = 300;
  * user closes the message in another way, for example with the phone's back button, the overlay is hidden.
  */
 export function showMessageWithLoading(message: string, { onOk, onClose, ...options }: Message): void {
-  // Clears the overlay's text about the finished step.
+  // Clears the overlay's text, because it describes the previous step.
   loading.show('');
   let isAnswered = false;
   showMessage(message, {

@@ -75,7 +75,10 @@ export const addPane = (pane: Pane): (() => void) => {
   };
 };
 
-/** Sets the pane that the user touched last, where the next screens open. Undefined stands for the window. */
+/**
+ * Sets the pane that the user touched last, because screens open in this pane if possible. Undefined if the user has
+ * touched the window outside of all panes.
+ */
 export const setActivePane = (pane: Pane | undefined): void => {
   lastUsedPane = pane;
 };

@@ -6,7 +6,7 @@ export interface AlertButton {
   onPress?: () => void;
   /** Whether the dialog stays open after a press. */
   unHide?: boolean;
-  /** Right button only: calls `onPress` without a delay and keeps the dialog open. */
+  /** Like `unHide`, but calls `onPress` immediately. Only works for the right button. */
   dontClose?: boolean;
 }
 

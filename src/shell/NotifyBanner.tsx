@@ -142,7 +142,7 @@ export const NotifyBanner = memo(function NotifyBanner({
 
 interface BannerState {
   message?: NotifyOptions;
-  /** Changes with each message, so that the error boundary starts afresh. */
+  /** Changes with each message. As a `key`, it resets the error boundary. */
   count: number;
 }
 
@@ -236,7 +236,7 @@ function createBanner(
     hide,
     show(message: NotifyOptions) {
       if (!message?.title) return;
-      // Several presses in a row may fail with the same message, which then stays longer instead of appearing again.
+      // If several presses fail with the same message, the banner stays longer instead of appearing again.
       const isRepeated = isSame(queue.at(-1), message);
       if (isRepeated) queue.pop();
       queue.push(message);

@@ -25,7 +25,7 @@ interface RebootRow {
 
 const COUNTDOWN_S = 15;
 const PROGRESS_PER_S = 1.5;
-/** Below 0, so that the "completed" message stays for a moment. */
+/** `progress` at which a row disappears. From 0 down to this value, the row shows the "completed" message. */
 const PROGRESS_END = -5;
 
 /** Restarts hubs after a countdown that the user can cancel, without blocking the rest of the app. */
@@ -41,7 +41,7 @@ export const RebootToaster = memo(function RebootToaster({ ref }: { ref: Ref<Ove
     const remove = (mac: string) => update(latest.current.filter((row) => row.mac !== mac));
     const send = async ({ mac, act, homeid }: RebootRow) => {
       const { success } = await connection.configSystemHC(mac, act, homeid);
-      // The connection has already shown the error.
+      // `configSystemHC` has already shown the error.
       if (!success) return remove(mac);
       update(latest.current.map((row) => (row.mac === mac ? { ...row, progress: 100 } : row)));
     };

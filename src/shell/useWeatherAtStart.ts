@@ -5,7 +5,7 @@ import { changeLocation } from '@/store/actions/authActions';
 import { getWeather } from '@/store/actions/weatherActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
-/** Time until the weather is requested again. Longer than the first request takes. */
+/** Time to wait for the first response before requesting the weather again. */
 const ASK_AGAIN_MS = 5000;
 
 /**

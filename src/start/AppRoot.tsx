@@ -19,8 +19,8 @@ export function AppRoot() {
 
   useEffect(() => {
     // Android recreates the window when the phone's display settings change, but keeps the JavaScript context, so the
-    // app has to restart. A restart only works in the foreground. `needLoading` restarts the app with a timer, which
-    // Android pauses while the app is in the background.
+    // app has to restart. `needLoading` does this with a timer. Android pauses the timer while the app is in the
+    // background, where a restart would fail.
     if (hasStarted) {
       needLoading();
       return;

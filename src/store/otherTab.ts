@@ -43,8 +43,9 @@ export function getOtherTabChanges(
 }
 
 /**
- * Returns the settings that this tab should store. A tab in demo mode or without "Remember me" keeps the session that
- * another tab has stored, so that the next start restores it. Signing out of a remembered session removes it.
+ * Returns the settings that this tab should store. In demo mode or without "Remember me", they contain the session that
+ * another tab has stored, so that the next start restores that session. Signing out of a remembered session removes it
+ * from the stored settings.
  */
 export function getSettingsToStore(
   own: ConfigState,

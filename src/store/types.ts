@@ -50,7 +50,6 @@ export interface DeviceRecord {
   protected?: number;
   deviceInfo?: DeviceInfo;
   attr?: DeviceAttributes;
-  /** The settings of a camera. */
   config?: CameraConfig;
   shortcut?: Flag;
   shortcut_by_user?: Record<string, Flag>;
@@ -144,7 +143,7 @@ export interface DeviceStatus {
   status?: number | string;
   states?: States;
   isOffline?: boolean;
-  /** Increases when the device is refreshed but reports no new states. */
+  /** Increases after each failed command, so that the device's tile hides its spinner without new `states`. */
   version?: number;
 }
 
@@ -260,16 +259,13 @@ export interface OutputDevice {
   devid: Id;
   remoteid?: Id;
   delay?: number;
-  /** An empty string for a new action if the remote's code set has no code for switching on. */
+  /** The command, or an empty string if an IR remote has no code for switching on. */
   execution?: Execution | '';
 }
 
 export interface RemoteRecord extends Omit<DeviceRecord, 'type'> {
   remoteid: Id;
-  /**
-   * The IR blaster that sends this remote's codes. A new remote starts as a copy of the blaster's record, with its own
-   * `name` and `irtype`.
-   */
+  /** The `devid` of the IR blaster that sends this remote's codes. */
   devid: Id;
   /** "IR": the user has taught each key; "IRV2": the codes come from the code library. */
   type?: string;

@@ -57,7 +57,7 @@ function subscribeToLanguage() {
 
 /**
  * Makes a table of texts from pairs of English and Vietnamese. Reading a key returns the text in the current language.
- * Each entry is type-checked on its own, so that a missing language is reported only there.
+ * TypeScript checks each entry on its own: if a translation is missing, the error is reported at that entry.
  */
 export function createStringTable<T>(entries: { readonly [K in keyof T]: T[K] & Entry }) {
   const table = {};

@@ -3,7 +3,7 @@ import type { HomeTemplate, TemplateDevice } from './homeTemplate';
 import { BEDROOM_1_SWITCH, BEDROOM_2_SWITCH, MASTER_BEDROOM_SWITCH, type Plan, plans } from './plans';
 import { type TemplateName, templateNames } from './templateNames';
 
-/** Icons by device name. Numbers at the end of a name are left out. */
+/** Icons by device name. "Đèn Chùm 1" and "Đèn Chùm 2" have the icon of "Đèn Chùm". */
 const ICONS: Record<string, string> = {
   Downlight: 'ic-zw-down-light',
   'Đèn Downlight': 'ic-zw-down-light',

@@ -1,6 +1,6 @@
 /**
- * The names of the home templates, as installers know them. They have their own file so that a list of names doesn't
- * load the templates.
+ * The names of the home templates, as installers know them. They have their own file, so that a screen can list them
+ * without loading the templates.
  */
 export const templateNames = [
   'Template A1',

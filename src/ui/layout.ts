@@ -16,7 +16,7 @@ export const safeArea = {
 export const homeIndicatorHeight = isX ? safeAreaInsetX.bottom : 0;
 /** Padding below the content of a page that has no tab bar. */
 export const bottomPadding = Math.max(16, homeIndicatorHeight);
-/** Extra height of the status bar on phones with a notch. This isn't a horizontal padding. */
+/** Extra height of the status bar on phones with a notch. Despite the name, it isn't a horizontal padding. */
 export const paddingX = isX ? safeAreaInsetX.top : 0;
 /** Height of the tab bar on phones. On tablets it is the width, because the bar is at the left edge. */
 export const tabbarHeight = isTablet ? 120 : 55;

@@ -74,7 +74,10 @@ export const untilSetupStopped = cancelledBy(actionTypes.LOGOUT, actionTypes.SET
 /** Cancels a workflow when a home is selected, so that its results don't appear in that home. */
 export const whileHomeOpen = cancelledBy(actionTypes.SELECT_HOME);
 
-/** Shows the loading overlay with a button that stops a long wait. `onStop` has to explain the device's state. */
+/**
+ * Shows the loading overlay with a button that stops a long wait. `onStop` has to show a message about the hub or
+ * speaker that is being set up, because it may still connect later.
+ */
 export const showStoppableLoading = (text: string, onStop: () => void): void =>
   loading.show(text, {
     title: hcStrings.stopWaiting,

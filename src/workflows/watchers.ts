@@ -41,7 +41,7 @@ const first = <Type extends ActionType>(type: Type, handler: Handler<ActionOf<Ty
 const every = <Type extends ActionType>(type: Type, handler: Handler<ActionOf<Type>>) =>
   takeEvery(type, catchErrors<Type>(handler));
 
-/** Handler for action types that the app never dispatches. */
+/** Placeholder for a workflow. The app never dispatches the action types that have this handler. */
 const doNothing: Handler = () => {};
 
 /** Defines which action starts which workflow. If an action starts several, they run in the order of this table. */

@@ -48,7 +48,7 @@ export class FakeCloud extends Peer {
   private readonly maintenanceByHome = new Map<FakeHome, FakeHubMaintenance>();
   private readonly pushStreams = new Map<string, ServerResponse>();
   private readonly sessions = new Map<string, Account>();
-  /** Makes the tokens of two sign-ins in the same second differ. */
+  /** Number of sign-ins. Each token contains it, so that all tokens differ. */
   private signIns = 0;
   port = 0;
 

@@ -10,7 +10,7 @@ import { type Answer, createRefusal, ok, Peer, type ReceivedRequest } from './pe
 const SECRET = 'local-secret';
 const LOGIN_TOKEN = 'login-token';
 
-/** Login service that gives phones the secret for the names of their MQTT topics. */
+/** The hub's login service. It responds with a secret that is part of the names of the MQTT topics. */
 class LoginService extends Peer {
   constructor(private readonly homeToken: string) {
     super();

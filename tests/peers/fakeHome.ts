@@ -185,9 +185,8 @@ export class FakeHome {
   }
 
   /**
-   * Handles the commands that make an IR blaster start or stop learning a button. Returns false for other commands,
-   * which go to `execute` instead. `execute` reports new states at once, but a blaster reports nothing until it has
-   * learned.
+   * Makes an IR blaster start or stop learning a button. Returns false for all other commands. Unlike `execute`, it
+   * reports no state, because a blaster reports nothing until it has learned the button.
    */
   private handleLearnCommand(devid: Id, execution?: Execution): boolean {
     const { irConfig, buttonId } = mergeReportedStates(execution).IrConfig ?? {};

@@ -52,7 +52,7 @@ const commandHandlers: Record<string, (home: FakeHome, command: RadioCommand) =>
 };
 
 function reportWindow(home: FakeHome, type: string, { action, machc, brigde_key }: RadioCommand): void {
-  // Action 1 opens the time window and 0 closes it. Action 2 answers the hub's question about a joining device.
+  // Action 1 lets devices join or leave, and action 0 ends that. Action 2 only answers a question of the hub.
   if (action > 1) return;
   const window = { machc, bridgeKey: brigde_key, duration: action === 1 ? WINDOW_MS : 0 };
   home.push('status', { cmd: 'status', objects: [{ type, data: [window] }] });

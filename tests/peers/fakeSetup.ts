@@ -46,7 +46,7 @@ export class FakeSetup extends Peer {
     return setup;
   }
 
-  /** Stops the device, as if the phone had returned to its usual network. */
+  /** Makes the device unreachable, as if the phone had left the device's access point. */
   override async stop(): Promise<void> {
     await super.stop();
     this.stopRedirecting();

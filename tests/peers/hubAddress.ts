@@ -1,8 +1,8 @@
 import { Socket } from 'node:net';
 
 /**
- * Local ports by the hub address that they replace. The app connects to fixed ports of a hub, and only an administrator
- * may listen on one of them. Fake hubs therefore use free ports, and connections of this process are redirected.
+ * Local ports by the hub address that they replace. The app connects to fixed ports of a hub, such as 89, which only
+ * administrators can open. Fake hubs therefore use free ports, and connections of this process are redirected.
  */
 const ports = new Map<string, number>();
 const connect = Socket.prototype.connect;

@@ -33,8 +33,8 @@ export const createRefusal = (statusCode: number, message?: string) => ({
 /** Long, so that sockets don't time out when a test advances the clock. */
 const PING_MS = 3_600_000;
 /**
- * Number and length of the pauses without a new request after which `settle` resolves. One long pause isn't enough,
- * because the app may run only once during a pause if the machine is busy.
+ * `settle` resolves after this many pauses in a row without a new request. A single long pause isn't enough, because a
+ * busy machine may run the app only once during a pause.
  */
 const QUIET = { turns: 6, ms: 4 };
 
@@ -61,7 +61,7 @@ export abstract class Peer {
 
   /** Returns the peer's regular response to a request. */
   protected abstract respond(request: ReceivedRequest): Answer | Promise<Answer>;
-  /** Keeps the response open if the request is for an event stream. Returns whether it is. */
+  /** Handles a request for an event stream, whose response stays open. Returns false for all other requests. */
   protected stream(_request: ReceivedRequest, _response: ServerResponse): boolean {
     return false;
   }

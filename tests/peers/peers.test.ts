@@ -10,7 +10,7 @@ let hub: FakeHub;
 const openSockets: Socket[] = [];
 
 beforeAll(async () => {
-  // Clients reconnect a second after they have lost the connection.
+  // Time passes 20 times as fast, because clients wait a second before they reconnect.
   startFakeClock(20);
   cloud = await FakeCloud.start();
   hub = await FakeHub.start(cloud.home);

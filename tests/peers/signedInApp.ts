@@ -18,7 +18,7 @@ interface Options {
   account?: Account;
   /** With "auto", the app also connects to the home's hub. Defaults to "cloud". */
   typeConnection?: 'auto' | 'cloud';
-  /** Defaults to a new one. */
+  /** Defaults to a new connection manager. */
   connection?: ConnectionManager;
 }
 

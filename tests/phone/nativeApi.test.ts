@@ -8,8 +8,8 @@ const read = (system: System): NativeApi => JSON.parse(readFileSync(`dist/phones
 const { props, modules, expo } = read('android');
 
 /**
- * The accepted values are read from native sources of different styles. If an update changes such a style, the fake
- * phone accepts anything there, and this test fails.
+ * The accepted values are parsed from the libraries' source code. If an update breaks the parsing, the fake phone
+ * accepts any value, and this test fails.
  */
 test.each<[string, Accepted | undefined, known: unknown, unknown: unknown]>([
   ["React Native's own views", props.View.accessibilityRole, 'header', 'heading'],

@@ -41,7 +41,7 @@ export interface BaseControlProps extends Omit<TileBaseProps, 'bottomTitle' | 'r
   /** Whether the state can be requested now. If not, a tap controls the device without knowing its state. */
   canRefreshState?: () => boolean;
   onDeviceWakeup?: () => void;
-  /** Called first on every tap. */
+  /** Called on every tap, even if the device is offline or hasn't reported yet. */
   onPressDevice?: () => void;
   isProtectedDevice?: boolean;
   /** The home's PIN: an empty string if the home has no PIN, undefined until the app has received the home's data. */
@@ -115,8 +115,8 @@ export function BaseControl(props: BaseControlProps) {
     } else if (!states && canRefreshState?.() !== false) {
       spinner.requestState();
     } else if (isProtectedDevice && currentPinCode !== '') {
-      // Sends the command from the time of the tap, not the latest one. If a door has locked itself while the user
-      // typed the PIN, the latest command would unlock it.
+      // `control` sends the command that was right at the time of the tap. If a door locks itself while the user types
+      // the PIN, a new command would unlock it again.
       askForPin(() => isGone?.() || control());
     } else {
       control();

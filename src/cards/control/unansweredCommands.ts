@@ -1,6 +1,6 @@
 import type { DeviceCommand, States } from '@/store/types';
 
-/** Commands sent to a device, oldest first. An entry is undefined if any report counts as its answer. */
+/** Commands sent to a device, oldest first. `undefined` stands for a command that any report answers. */
 export type SentCommands = readonly (DeviceCommand | undefined)[];
 
 /**

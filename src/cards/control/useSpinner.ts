@@ -29,10 +29,12 @@ interface Wait {
 export type Spinner = ReturnType<typeof useSpinner>;
 
 /**
- * Manages a card's wait for its device's report. The wait ends when the device has reported on the last command, when
- * `loading` or `verisonStates` changes, or after `timeoutLoading`. After a timeout the device is asked for its state,
- * because its report may have been lost. A report counts even if its values are unchanged, because a command may change
- * nothing. Pass `isEqual` as `isSame` if only changed values should count.
+ * Controls a card's spinner. The spinner stops when the device has reported on the last command, when `loading` or
+ * `verisonStates` changes, or after `timeoutLoading`. After a timeout, the card requests the device's state, because a
+ * report may have been lost.
+ *
+ * A report stops the spinner even if its values are unchanged, because a command may change nothing. If `isSame` is
+ * `isEqual`, only a report with changed values stops the spinner.
  */
 export function useSpinner(
   { states, verisonStates, loading = false, timeoutLoading = 15000, onRefreshState, isGone }: SpinnerInputs,
@@ -90,8 +92,8 @@ export function useSpinner(
     isSpinning,
     isOverdue: !!wait?.isOverdue,
     /**
-     * Waits for the report on a command, in addition to earlier ones. Without `command`, any report counts, and the
-     * next call replaces this wait. Omit `command` if it is debounced, because a later command may replace it.
+     * Shows the spinner until the device has reported on `command` and on all earlier commands. Without `command`, any
+     * report counts as the answer. For a debounced command, call `start()` at once, and `start(command)` on sending.
      */
     start: (command?: DeviceCommand) =>
       setWait((last) => ({

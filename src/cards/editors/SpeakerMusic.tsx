@@ -104,7 +104,7 @@ export function SpeakerMusic({
   );
 }
 
-/** Returns only the file name of a URL, because it would be cut off at the end of a long URL. */
+/** Returns the file name at the end of a URL, because a whole URL is too long for the title. */
 const getFileName = (url: string) => url.split('/').pop() || url;
 
 async function fetchSong(url: string): Promise<Song> {

@@ -36,9 +36,7 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
 
   const readSetting = (command: string, field: string) =>
     steps.findLast((step) => step.command === command)?.params?.[field];
-  /**
-   * Changes a command of the execution, or adds it if it is missing. Executions from other apps may lack some settings.
-   */
+  /** Sets a command's parameters. Adds the command if it is missing, because other apps may not save all commands. */
   const changeSetting = (command: string, params: DeviceCommand['params']) =>
     onChange(
       steps.some((step) => step.command === command)
@@ -54,8 +52,8 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
   const swing = findAcSwing(readSetting(Swing, 'swing'));
   const storedTemperature = readSetting(TemperatureControl, 'temperatureControl');
   const temperature = Number(storedTemperature) || TEMP_DAIKIN.min;
-  // An execution without a mode keeps the device's current mode, which isn't known here. The temperature is then shown
-  // only if the execution sets it.
+  // Some modes have no temperature. If the execution sets no mode, the temperature row appears only if the execution
+  // sets a temperature.
   const hasTemperature = mode ? MODES_WITH_TEMPERATURE.includes(mode.name) : storedTemperature !== undefined;
   const { min = TEMP_DAIKIN.min, max = TEMP_DAIKIN.max } = getMaxMinTempIrDaikin(device);
 

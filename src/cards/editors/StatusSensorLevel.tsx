@@ -20,7 +20,8 @@ export function StatusSensorLevel({
   const [field = ''] = Object.keys(fields);
 
   const change = (text: string) => {
-    // Levels are integers. The field keeps a typed decimal point, otherwise "21.5" would become 215.
+    // Levels are integers, so digits after a decimal point are dropped. The point itself stays in the field. Otherwise
+    // typing "21.5" would give 215.
     const [upToPoint, point] = text.match(/^[^.,]*([.,])?/) ?? [];
     setTextWithPoint(point && upToPoint);
     const value = text.trim() === '' ? 0 : Number.parseInt(text, 10);

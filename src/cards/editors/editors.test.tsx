@@ -121,7 +121,7 @@ const pick = (opener: string | RegExp, choice: string) => {
   pass(350);
 };
 
-/** Renders an editor and keeps its execution, as the screens do that use these editors. */
+/** Renders an editor. Passes each execution from `onChange` back to the editor, as the app's screens do. */
 function EditSteps({
   of: Editor,
   type,

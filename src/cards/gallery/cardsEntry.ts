@@ -5,11 +5,13 @@ import { setFont } from '@/platform/views/font';
 import { galleryOptions } from '@/ui/gallery/galleryOptions';
 
 /**
- * Development page with the device tiles: `EXPO_PUBLIC_GALLERY=cards npm start`. The address selects other content:
- * `?section=LIGHT,Brightness` shows the state editor for such a device, `?section=legacy` the cards that no screen
- * uses, and `?section=styles` the style props that no screen uses. Brand, font and store have to be set before the
- * cards load, because their style sheets depend on them.
+ * Development page with the device tiles: `EXPO_PUBLIC_GALLERY=cards npm start`. The URL can select other content:
+ * - `?section=LIGHT,Brightness`: the state editor for a device of the type `LIGHT` with the main trait `Brightness`
+ * - `?section=legacy`: the cards that no screen uses
+ * - `?section=styles`: the style props that no screen uses
  */
+
+// The cards are loaded last, because their style sheets depend on the brand, the font and the store.
 settings.brand = galleryOptions.brand;
 setFont('Quicksand');
 require('./cardsStore');

@@ -18,8 +18,8 @@ const MIN_CODE_LENGTH = 4;
 const FIRST_LINE_BLOCKS = 3;
 
 /**
- * Asks for the first block of the device's security key, which is printed only on the device's label. The user compares
- * the other blocks with the label.
+ * Asks for the first block of the device's security key. The whole key is printed on the device's label, so that the
+ * user can type this block and compare the others.
  */
 export function InputSecurityCodeDialog({
   dskKey,

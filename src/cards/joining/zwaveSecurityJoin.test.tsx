@@ -37,7 +37,7 @@ const askForClasses = (value = {}) =>
 test('a joining Z-Wave device gets the security classes that are switched on', () => {
   askForClasses();
   fireEvent.press(screen.getByRole('switch', { name: 'S0' }));
-  // The hub repeats its question.
+  // The hub repeats its request. The open dialog must keep the user's choice.
   askForClasses();
   fireEvent.press(screen.getByText(/Continue/));
   expect(answers).toEqual([sent({ securityClass: ['S2 Access', 'S0'] })]);
@@ -61,7 +61,7 @@ test("the digits from a Z-Wave device's label complete its security key", () => 
   ask();
   screen.getByRole('button', { name: /Done/, disabled: true });
   fireEvent.changeText(screen.getByLabelText('Match security code...'), '12345');
-  // The hub repeats its question.
+  // The hub repeats its request. The open dialog must keep the typed digits.
   ask();
   fireEvent.press(screen.getByText(/Done/));
   expect(answers).toEqual([sent({ dskKey: '12345-11111-22222' })]);

@@ -8,7 +8,7 @@ import { InputSecurityCodeDialog } from './InputSecurityCodeDialog';
 import { joinDialogWidth } from './JoinDialog';
 import { SelectSecurityLevelDialog } from './SelectSecurityLevelDialog';
 
-/** Identifies the question in the open dialog. */
+/** The security classes or the security key that the open dialog asks about. Undefined if no dialog is open. */
 let openQuestion: string | undefined;
 
 /**

@@ -14,7 +14,7 @@ export interface LegacyPanelBaseProps {
   /** Whether to show a spinner instead of the icon, and `loadingTitle` instead of `statusTitle`. */
   loading?: boolean;
   loadingTitle?: string;
-  /** Colour of the icon and the text. */
+  /** Despite the name, the colour of the icon and the text. */
   backgroundActive?: ColorValue;
   colorIndicator?: ColorValue;
 }

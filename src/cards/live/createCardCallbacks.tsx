@@ -25,7 +25,7 @@ const screenOpeners: DeviceOpeners = {
   IRV2: (device) => navigation.open('irV2Detail', { device }),
 };
 
-/** Callbacks for the card of a device. `openers` take precedence over the device's usual screen. */
+/** Returns the callbacks for a device's card. A function in `openers` replaces the one in `screenOpeners`. */
 export const createCardCallbacks = (
   device: DeviceRecord,
   openers: DeviceOpeners = {},

@@ -23,7 +23,7 @@ interface PinCodeConfirmProps {
 
 /**
  * Asks for the home's PIN. Shows a spinner until the PIN is known, and continues without asking if the home has none.
- * It has to be rendered in the `LearnIr` dialog, which it closes.
+ * Render this prompt only in the dialog `overlays.LearnIr`, because it closes that dialog at the end.
  */
 export function PinCodeConfirm({ hint, onConfirmPinCodeSuccess }: PinCodeConfirmProps) {
   const pinCode = useAppSelector(getPinCode);

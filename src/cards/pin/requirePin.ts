@@ -18,8 +18,8 @@ export function requirePin(
 ): void {
   const store = getStore();
   if (!store) return;
-  // If the app hasn't received the PIN yet, the prompt waits for it. If the home turns out to have no PIN, the prompt
-  // runs the callback without asking. The callback therefore checks again.
+  // The prompt may open before the app has received the PIN. If the home turns out to have none, the prompt runs its
+  // callback without asking. In that case, the callback calls `requirePin` a second time.
   const hasNoPin = () => getPinCode(store.getState()) === '';
   if (!hasNoPin()) askForPin(() => (hasNoPin() ? requirePin(action, page, hint) : action()), hint);
   else if (connection.isBotMode()) action();
@@ -34,15 +34,15 @@ export function requirePin(
 }
 
 /**
- * Runs `action` if the home has a PIN. The user has to enter the PIN only if the app hasn't received it yet. If the
- * home has no PIN, `action` doesn't run, and an admin is asked to create one. The demo home can't have a PIN, so there
- * `action` runs after a message.
+ * Runs `action` if the home has a PIN, without asking for it. If the home has none, `action` doesn't run, and an admin
+ * is asked to create one. The demo home can't have a PIN, so there `action` runs after a message.
  */
 export function requirePinSetup(action: () => void): void {
   const store = getStore();
   if (!store) return;
   if (getPinCode(store.getState())) action();
   else if (connection.isBotMode()) showMessage(securityStrings.demoHasNoPin, { onOk: action });
+  // If the app hasn't received the PIN yet, `requirePin` waits for the PIN and asks the user to enter it.
   else requirePin(action, 'createPinCode');
 }
 

@@ -1,7 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-/** Style options for a single key. */
 export interface KeyStyle {
   iconSize?: number;
   widthButton?: number;

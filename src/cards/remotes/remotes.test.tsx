@@ -147,7 +147,7 @@ describe('a learning infrared remote', () => {
   });
 });
 
-describe('a remote from the code library', () => {
+describe('a remote from the IR code library', () => {
   const template = `$_pow + '-' + $_mod + '-' + $_fa + '-' + $_tem + '-' + $_swi`;
   const air = { type: 'IRV2', irtype: 'IR_AC', irData: { cmd_rule: template } };
   const frames = () => jest.mocked(irApi.activeV2).mock.calls.map(([, frame]) => frame);
@@ -173,7 +173,7 @@ describe('a remote from the code library', () => {
     await report({ stateAcIr: { ...stateAcIr, temp: 19 } });
     expect(screen.getByText('24˚C')).toBeTruthy();
     await wait(1000);
-    // Reports are ignored until the hub has reported the sent setting, because they may be older.
+    // The hub hasn't confirmed the new setting yet, so this report may contain an older one and is ignored.
     await report({ stateAcIr: { ...stateAcIr, temp: 18 } });
     expect(screen.getByText('24˚C')).toBeTruthy();
     for (const [, body] of jest.mocked(connection.POST).mock.calls)

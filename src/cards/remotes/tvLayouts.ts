@@ -1,7 +1,7 @@
 import { type KeySpec, POWER_RED } from './KeyRow';
 import type { TvLayout } from './TvPad';
 
-/** The digits as on a phone, with a key on either side of the zero. */
+/** Returns rows of number keys as on a phone, with another key on either side of the zero. */
 const createNumberRows = (prefix: string, beforeZero: string, afterZero: string): KeySpec[][] => {
   const createDigitKey = (value: number): KeySpec => [`${prefix}${value}`, 70];
   return [

@@ -7,7 +7,7 @@ export type SceneHandlers = {
   onLongPress?: () => void;
 };
 
-/** State of a scene's card. A press either shows a spinner for a while or toggles the active state. */
+/** State of a scene's card. `startSpinner` shows a spinner for `timeoutLoading`, and `toggle` changes `isActive`. */
 export function useSceneCard(timeoutLoading: number, { onChange }: SceneHandlers) {
   const [isActive, setIsActive] = useState(false);
   const [isLoading, setIsLoading] = useState(false);

@@ -15,7 +15,7 @@ export const renameDevice = (device: DeviceRecord, name: string): Promise<Reques
     ? sendChange(() => speaker.rename(device.devid, name), deviceStrings.successEditNameDevice)
     : renameRecord(device, name);
 
-/** Changes the name in the home's record. For a speaker, `renameDevice` changes the speaker's own name instead. */
+/** Changes the name in the home's record, even for a speaker. `renameDevice` changes the name stored in the speaker. */
 export const renameRecord = (device: DeviceRecord, name: string): Promise<RequestOutcome> => {
   const { devid, remoteid } = device;
   return sendChange(
@@ -48,8 +48,8 @@ export function withAllEndpoints(chosen: readonly DeviceRecord[], all: readonly 
 const MAX_NAMES = 12;
 
 /**
- * Returns the question that confirms a deletion. It first names the devices that the user hasn't selected but that are
- * deleted, too.
+ * Returns the question that confirms a deletion, with the names of the devices. Devices that are deleted without being
+ * selected come first, so that the user notices them.
  */
 export function getDeletionQuestion(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]): string {
   const devices = withAllEndpoints(

@@ -10,7 +10,7 @@ interface NameOptions {
 
 /**
  * State of a text field for a device's name. When the field loses the focus, the name is saved, or reset if it is
- * empty. If another user renames the device while the field has the focus, the new name shows only afterwards.
+ * empty. While the field has the focus, its text doesn't change if another user renames the device.
  */
 export function useDeviceName(device: DeviceRecord, { rename, keepsText = false }: NameOptions) {
   const stored = device.name ?? '';
@@ -21,7 +21,7 @@ export function useDeviceName(device: DeviceRecord, { rename, keepsText = false 
    * the home hasn't reported a new name yet.
    */
   const [initialText, setInitialText] = useState<string>();
-  /** The last refused name, which may still be in the field. */
+  /** The last name that couldn't be saved. If it is still in the field, the next `save` tries again. */
   const [refused, setRefused] = useState<string>();
   if (previousStored !== stored && initialText === undefined) {
     setPreviousStored(stored);

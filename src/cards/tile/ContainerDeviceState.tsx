@@ -84,10 +84,7 @@ export const ContainerDeviceState = memo(function ContainerDeviceState(props: De
   }
 });
 
-/**
- * Returns the texts that each have to fit on one line: the state's two lines if `renderLoading` is set, otherwise its
- * single words.
- */
+/** Splits the state into parts without line breaks: its two lines if `renderLoading` is set, otherwise its words. */
 export const splitStateText = ({
   renderLoading,
   rightTitle = deviceStrings.on,

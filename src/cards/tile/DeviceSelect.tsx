@@ -8,7 +8,10 @@ interface DeviceSelectProps
   extends Omit<TileBaseProps, 'bottomTitle' | 'isActive' | 'loading' | 'renderRight'> {
   /** "muti": a press selects or deselects the device. "onePress": a press only calls `onPress`. */
   typeSelectMode?: 'muti' | 'onePress';
-  /** Whether the device is selected at first. The next two props make the tile follow later changes, too. */
+  /**
+   * Whether the device is selected at first. Later changes of this prop are ignored unless `onlyOneSelect` or
+   * `propsCanChangeSelect` is set.
+   */
   isSelect?: boolean;
   /** Whether the check mark always shows `isSelect`, whatever the user presses. */
   onlyOneSelect?: boolean;

@@ -17,7 +17,7 @@ interface DeviceSortGridProps {
 
 const COLUMNS = isTablet ? 6 : tileColumns;
 const HALF_MARGIN = SPACE_MARGIN_DEVICE / 2;
-/** Depends on the window's width, because the grid is used only on pages that fill the window. */
+/** Width of a tile. The grid is as wide as the window, because all pages with this grid fill the window. */
 const tileWidth = (windowSize.width - 2 * HALF_MARGIN) / COLUMNS - 2 * HALF_MARGIN;
 
 /** Grid of small device tiles that the user sorts by dragging. */

@@ -13,9 +13,7 @@ import { DEFAULT_FONT_SIZE } from '@/ui/theme/fontSizeBase';
 
 const palette = common();
 
-/**
- * Two columns for a large font, which needs larger tiles. Tiles on tablets are always large enough for three columns.
- */
+/** Number of columns. A phone with a large font has only two, because the texts need wider tiles. */
 export const tileColumns = !isTablet && palette.FONT_SIZE_BASE > DEFAULT_FONT_SIZE ? 2 : 3;
 export const tileWidth = (paneWidth - 32 - (tileColumns - 1) * SPACE_MARGIN_DEVICE) / tileColumns;
 

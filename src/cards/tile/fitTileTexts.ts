@@ -23,7 +23,7 @@ interface Box {
   maxLines: number;
 }
 
-/** Returns the largest font size for a name. It is limited in small tiles, so that short and long names look alike. */
+/** Returns the largest font size for a name. In a small tile, a short name must not be much larger than a long one. */
 export const getMaxNameFontSize = (innerWidth: number, size: number) =>
   Math.min(size, Math.max(innerWidth * MAX_FONT_SIZE_RATIO, MIN_FONT_SIZE));
 

@@ -16,7 +16,7 @@ export function usePressScale(isOn: boolean) {
     const toValue = pressed ? PRESSED_SCALE : 1;
     Animated.spring(scale, { toValue, tension: 200, friction: 7, useNativeDriver: nativeDriver }).start();
   };
-  // If the tile re-renders while it is pressed, it returns to its normal size.
+  // Runs after every render on purpose: a pressed tile returns to its normal size when its content changes.
   useEffect(() => spring(false));
 
   const release = () => spring(false);

@@ -10,8 +10,8 @@ const send = (devid: Id, command: string, params: Record<string, unknown>): Prom
   connection.controlDevices(devid, { command, params });
 
 /**
- * Sends a "learn" or "delete" command. Resolves when the blaster reports the key as learned or deleted, or when the
- * command fails. There is no timeout: the calling screen limits its own wait.
+ * Sends a "learn" or "delete" command for a remote's button. Resolves when the blaster reports that it has learned or
+ * deleted the button, or when the command fails. There is no timeout: the calling screen limits its own wait.
  */
 const startHandshake = (
   action: keyof typeof REQID_PREFIX,
@@ -40,9 +40,9 @@ const startHandshake = (
       .then((response) => response.success || fail(response));
   });
 
-/** Teaches keys to IR blasters and sends codes with them. `devid` is the blaster's id. */
+/** Makes IR blasters learn the buttons of remotes and send IR codes. `devid` is the blaster's id. */
 export const irApi = {
-  /** Resolves with the learned key's `irId` in `data`. */
+  /** Resolves with the learned button's `irId` in `data`. */
   learn: (devid: Id, buttonId: Id, irId?: Id) => startHandshake('learn', devid, buttonId, irId),
   delete: (devid: Id, buttonId: Id, irId?: Id) => startHandshake('delete', devid, buttonId, irId),
   stopLearn: (devid: Id, buttonId: Id, irId?: Id) =>

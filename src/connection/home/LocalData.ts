@@ -81,8 +81,8 @@ export class LocalData {
   }
 
   /**
-   * Adds the server's versions to the cache after all outdated lists have been fetched. The versions of cached lists
-   * aren't replaced.
+   * Called when all outdated lists have been fetched. Saves the server's version numbers, except for lists that already
+   * have a version in the cache.
    */
   saveServerVersions(userid: MaybeId, homeid: MaybeId, serverVersions: unknown): void {
     const home = this.find(userid, homeid);
@@ -205,10 +205,10 @@ export class LocalData {
 
 const isCached = (type: string): type is CachedType => CACHED_TYPES.includes(type as CachedType);
 
-/** Leaves out empty entries, which lists from hubs, the cloud and old caches may contain. */
+/** Leaves out null entries, which lists from hubs, the cloud and old caches may contain. */
 const withoutNulls = (list: unknown) => (Array.isArray(list) ? list.filter((entry) => entry !== null) : []);
 
-/** The new list, or undefined when the message changes nothing. */
+/** Returns the new list, or undefined if the message changes nothing. */
 function merge(type: CachedType, cmd: string, cached: unknown, incoming: unknown): unknown {
   const { sync, response, delete: remove } = CMD_KEY_FROM_HC;
   if (!Array.isArray(incoming)) return undefined;

@@ -22,7 +22,7 @@ afterEach(async () => {
 });
 
 const floorNames = () => app.state().homeConfig.floors.map(({ name }) => name);
-/** The requested types of each request for more than one list. */
+/** Returns the types of lists that each request asks for, such as `['rooms', 'hcs']`. Skips requests for one list. */
 const fetched = () =>
   cloud
     .sentTo(READ_CONFIG)

@@ -64,8 +64,8 @@ export const homeRestore = (manager: Manager) => {
     manager.getStore().dispatch(changeStatusConnection([fields]));
 
   /**
-   * Whether the master hub is of the first generation. The MQTT client fetches that hub's data as soon as it connects,
-   * so the requests in this file go to the cloud.
+   * Whether the master hub is of the first generation. If so, the requests in this file go to the cloud, because the
+   * MQTT client itself fetches the hub's data when it connects.
    */
   const isFirstGeneration = () => manager._isHCv1 || manager._isHCG1;
 
@@ -97,8 +97,8 @@ export const homeRestore = (manager: Manager) => {
 
     const versions = unwrapVersions(data[0].data);
     const stale = cache.checkVersionDB(userid, homeid, data[0].data);
-    // Doesn't fetch `versions` again. If a version has increased since, its list would look up to date without having
-    // been fetched.
+    // Doesn't fetch the versions again, because a list may have changed since. The cache would get the new version of
+    // that list without its new records.
     const types = new Set([...stale.filter((type) => type !== 'versions'), 'hcs']);
     const lists = await manager.readLists([...types], versions, viaCloud);
     if (!isOpen(homeid)) return true;
@@ -189,9 +189,8 @@ export const homeRestore = (manager: Manager) => {
     },
 
     /**
-     * Fetches the states and changes that the app has missed while it was disconnected, or while it ignored the cloud's
-     * messages. `wasInterrupted`: whether a connection has broken. If so, sends new requests at once, because earlier
-     * ones may never be answered.
+     * Fetches the states and changes that the app may have missed, for example while it was disconnected. With
+     * `wasInterrupted`, doesn't wait for running requests, because the lost connection may never deliver the responses.
      */
     catchUp(wasInterrupted = false): void {
       for (const request of [statesRequest, changesRequest])

@@ -30,7 +30,7 @@ function open(home: FakeHome): void {
   app.connection.restoreHome(home.id, homes);
 }
 
-/** Id and name of each record, sorted to ignore their order. */
+/** Returns the id and the name of each record, sorted because the order of the records doesn't matter. */
 const summary = (lists: Lists) =>
   Object.entries(TYPES).map(([type, id]) =>
     lists[type as keyof Lists].map((record) => `${type} ${record[id]} ${record.name}`).sort(),
@@ -64,7 +64,7 @@ test.each([11, 22, 33, 44])(
       const home = cloud.homes.find(({ id }) => id === body.homeid);
       const [isLateQuestion, wait] = [next() < 0.5, next() * 8];
       if (isLateQuestion) await pause(wait);
-      // The response holds the state at the time of the request, even if the home changes before it is sent.
+      // Turns the home into text now. Otherwise its changes during the next pause would be in the response.
       const answer = JSON.stringify(home?.respond(READ_CONFIG, body));
       if (!isLateQuestion) await pause(wait);
       return answer;
@@ -95,9 +95,10 @@ test.each([11, 22, 33, 44])(
     for (const type of Object.keys(TYPES) as (keyof typeof TYPES)[]) current.edit(type, [{ name: 'Last' }]);
     await waitUntilEqual(current);
 
-    // The cache must be right as well: after a restart, only the lists that are newer in the cloud are fetched.
+    // Waits until the cache is saved, then simulates a restart. The app fetches only lists that are newer in the cloud,
+    // so the comparison below also finds errors in the cache.
     await pause(1100);
-    // Otherwise the old cache would write this home into the storage of the next test.
+    // Stops the old cache from writing this home into the storage of the next test.
     clearTimeout(app.connection._localData.saveTimer);
     app.connection._localData = new LocalData();
     open(current);

@@ -2,8 +2,8 @@ import { isHome } from '@/store/slices/listHome';
 import type { Manager } from '../manager.types';
 
 /**
- * Whether a message, or a part of one, mentions a newer hub or one of its devices in a home whose master hub is an HC
- * v1. In such a home, newer hubs can be reached only through the cloud.
+ * Whether the home's master hub is an HC v1 and the message mentions a newer hub or one of its devices. In these homes,
+ * newer hubs can be reached only through the cloud.
  */
 export function isAboutNewerHub(manager: Manager, message: unknown): boolean {
   if (!manager._isHCv1) return false;

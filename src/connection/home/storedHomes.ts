@@ -38,7 +38,7 @@ interface Owner {
   openedAt: number;
 }
 
-/** The homes in the phone's storage. A list that can't be read counts as missing. */
+/** The phone's copies of each home's lists, such as `devices`. A list that can't be read counts as missing. */
 export const storedHomes = {
   /**
    * Resolves to the cached lists. If they belong to another user or home with the same key, deletes them and resolves

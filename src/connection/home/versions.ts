@@ -12,9 +12,10 @@ export const withVersion = (versions: unknown, type: string, version: number): u
 };
 
 /**
- * Returns a cached list's version after a single change with version `changeVersion`. If earlier changes are missing,
- * the version stays, so that the list still counts as outdated. If the change is older than the list, it may have
- * overwritten a newer record, so the version goes back and the list is fetched again.
+ * Returns the version of a cached list after a single change. For a list with version 5:
+ * - Change 6 returns 6.
+ * - Change 8 returns 5. Changes 6 and 7 are missing, so the list must stay outdated.
+ * - Change 3 returns 2. It may have overwritten a newer record, so the list must be fetched again.
  */
 export function resolveVersion(
   cachedVersion: number | undefined,

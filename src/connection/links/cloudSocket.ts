@@ -24,8 +24,8 @@ export const cloudSocket = (manager: Manager) => {
   const hasHub = () => !!getCurrentHomeAccess(manager)?.hasMasterHub;
 
   /**
-   * Reconnects with a valid token. Waits first if the same token was refused before: it may be refused forever, for
-   * instance on a phone whose clock is slow.
+   * Reconnects with a valid token. Waits first if the cloud has already refused the same token. Otherwise a phone whose
+   * clock is slow would reconnect without a pause, because it doesn't notice that its token has expired.
    */
   async function reopenWithValidToken(socket: Socket, refusedToken: string): Promise<void> {
     const isFirstRefusal = refusedToken !== lastRefusedToken;

@@ -6,7 +6,7 @@ import type { Manager } from '../manager.types';
 export function reconnectLostLinks(manager: Manager): void {
   const { _socket, _socketLocal, _isConnectedSocketLocal } = manager;
   const home = getCurrentHomeAccess(manager);
-  // Reads the hub's address again, because a lost hub may have a new one by now.
+  // Opens a new connection instead of reconnecting, because the hub's address may have changed.
   if (_socketLocal && !_isConnectedSocketLocal) manager.connectSocketLocal(home?.ip, home?.token);
   else if (_socketLocal && 'connected' in _socketLocal) reconnectIfLost(_socketLocal);
   const isLost = !!_socket && reconnectIfLost(_socket);

@@ -35,7 +35,7 @@ test('shows one notice when the home goes offline', () => {
   const goOffline = () => {
     for (const is_connect of [1, 0])
       store.dispatch({ type: 'config-hcs', cmd: 'sync', payload: [{ mac: 'A', is_master: 1, is_connect }] });
-    // Selecting the home stores the same state as 0 instead of false, which must not cause a second notice.
+    // Selecting the home changes `is_connect` in the store from false to 0. That must not cause a second notice.
     store.dispatch(homeActions.selectHome({ id: 95, is_connect: 0 }));
   };
   store.dispatch(authActions.loginSuccess({ data: { email: 'a@b.c', phonenumber: '', password: '' } }));

@@ -10,8 +10,8 @@ import type { Manager } from '../manager.types';
 import { reconnectLostLinks } from './reconnectLostLinks';
 
 /**
- * Runs after every action and handles changes in the store. Each handler saves the new value first, because every
- * action that it dispatches runs the listener again immediately.
+ * Runs after every action and handles changes in the store. Each handler saves the new value before it dispatches an
+ * action. Otherwise that action would make the handler run again for the same change.
  */
 export const storeListener = (manager: Manager) => {
   function handleTokenChange({ config }: RootState): void {
@@ -20,8 +20,8 @@ export const storeListener = (manager: Manager) => {
     // Ignores a demo token that is left from the last run, because the cloud would refuse it.
     if (token === demoSettings.token && !manager._isBotSever) return;
     const { expiry, userid } = decodeToken(token);
-    // Another browser tab may have renewed the token of the same user. The connections then stay open. Signing in again
-    // doesn't count as a renewal, because there is no socket after a sign-out.
+    // If another browser tab has renewed the user's token, the connections stay open. After a sign-out, `_socket` is
+    // undefined, so a new sign-in of the same user opens new connections.
     const isRenewed = manager._socket && userid !== undefined && userid === manager._currentUserid;
     manager._currentTokenServer = token;
     manager._currentTimeExpired = expiry ?? null;
@@ -63,8 +63,8 @@ export const storeListener = (manager: Manager) => {
   function handleSignInChange({ authen, config }: RootState): void {
     manager.isLogin = authen.loginSuccess;
     updates.user = manager.isLogin ? String(manager._currentUserid) : undefined;
-    // Checks the token and not `isLogin`, because the session of a user who isn't remembered ends after a restart,
-    // before `isLogin` becomes true.
+    // Checks the token instead of `isLogin`, which is still false when a session without "Remember me" ends at the next
+    // start of the app.
     if (config.token || !manager._currentTokenServer) return;
     // The user has signed out: no later request may carry a token of the old account.
     manager._signOuts += 1;

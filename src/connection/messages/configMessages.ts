@@ -47,7 +47,10 @@ export const configMessages = (manager: Manager) => {
     return data.filter((item) => allowed.has(item?.[ID_FIELDS[list]] ?? item));
   }
 
-  /** Filters the lists in the store, because lists that arrive before the member's own record aren't filtered. */
+  /**
+   * Removes forbidden devices and remotes from the store. Their lists aren't filtered if they arrive before the user's
+   * member record, which contains the rights.
+   */
   function hideForbidden(currentUserid?: Id): void {
     const { dispatch, getState } = manager.getStore();
     for (const type of RESTRICTED_TYPES) {
@@ -104,5 +107,5 @@ export const configMessages = (manager: Manager) => {
 
 const isRemoved = (enable: Flag = 1) => Number(enable) !== 1;
 
-/** Returns a member's rights for a comparison in which 1 equals "1", except in the list of devices. */
+/** Returns a member's rights for comparison. `user_type` and `admin` become strings, because they may be 1 or "1". */
 const getRights = ({ user_type, admin, devices }: HomeUser) => [String(user_type), String(admin), devices];

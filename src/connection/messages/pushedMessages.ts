@@ -71,8 +71,8 @@ export const pushedMessages = (manager: Manager) => {
   };
 
   /**
-   * Fetches the whole home after a successful job, because the hubs may have reset their version numbers. Otherwise the
-   * cached lists would look newer.
+   * Fetches the whole home after a successful job. The job may have reset the hubs' version numbers, so that the cached
+   * lists look newer than the hubs' lists.
    */
   function reloadAfterJob({ type, success }: JobProgress): void {
     if (type !== 'complete' || Number(success) !== 1 || manager._curentHomeId === undefined) return;

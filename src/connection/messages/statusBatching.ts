@@ -46,7 +46,7 @@ export const statusBatching = (manager: Manager) => {
     handshake.resolve(result);
   }
 
-  /** Resolves the waiting "learn" or "delete" command when the IR blaster reports the key as learned or deleted. */
+  /** Resolves a "learn" or "delete" command when the IR blaster reports that it has learned or deleted the button. */
   function readIrReport({ devid, states }: DeviceStatus): void {
     const report = states?.IrConfig;
     if (!report) return;

@@ -4,7 +4,7 @@ const REPORT_TYPES = ['devices', 'devices_off', 'devices_wakeup'];
 
 interface StateRequest {
   requestNumber: number;
-  /** Reports with a higher number may be missing from the response. */
+  /** The response includes all reports up to this sequence number. Later ones may be missing. */
   knownUntil: number;
 }
 
@@ -15,7 +15,7 @@ const createKey = (devid: Id | undefined, trait?: string): string =>
 export class StatusOrder {
   private count = 0;
   private connectedAt = 0;
-  /** Sequence number of the last report, by device. If each report covers a single trait, by device and trait. */
+  /** Sequence number of the last report, by "<devid>" or, for reports about single traits, by "<devid> <trait>". */
   private readonly reports = new Map<string, number>();
   /** Sequence number of the newest answered request, by device. */
   private readonly answeredRequests = new Map<string, number>();
@@ -47,8 +47,8 @@ export class StatusOrder {
   }
 
   /**
-   * Registers a request for states. `isHubBypassed`: the cloud is asked while a hub is connected, so the response may
-   * lack everything that the hub has reported.
+   * Registers a request for device states. `isHubBypassed`: whether the request goes to the cloud although a hub is
+   * connected. The cloud may have older states than the hub, so its response doesn't replace the hub's reports.
    */
   registerRequest(isHubBypassed = false): StateRequest {
     this.count += 1;

@@ -8,7 +8,7 @@ import type { ApiResult, HcMessage, HomeEnvelope } from '@/store/types';
 import type { Manager } from '../manager.types';
 
 const USERNAME = 'local';
-/** Default address of a hub that has lost its own in the home's network. */
+/** Default address of hubs. Tried in turn with the hub's last known address. */
 const DEFAULT_HOST = '10.10.10.254';
 const RETRY_MS = 10_000;
 

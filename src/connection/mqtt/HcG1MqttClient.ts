@@ -9,7 +9,7 @@ import { BrokerLink, type EmitLinkEvent, SENT_RESULT } from './BrokerLink';
 
 const PORT = 38883;
 const LOGIN_RETRY_MS = 5000;
-/** The pause is longer while the cloud is connected, because the home can be controlled without the hub. */
+/** Used while the cloud is connected. The pause can be longer, because the app controls the home through the cloud. */
 const LOGIN_RETRY_WITH_CLOUD_MS = 30_000;
 
 const TYPES = [

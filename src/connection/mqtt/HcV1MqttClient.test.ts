@@ -278,7 +278,7 @@ test('commands for devices of a newer hub are sent to the cloud', async () => {
   const commandsToHub = () => hub.commands.map(([head]) => head);
   const lastCloudObject = () => cloud.requests.at(-1)?.body.payload.objects[0];
 
-  // The old hub's devices can be controlled even without internet.
+  // Without internet, the HC v1 hub still switches its lamp. Only the command to the newer hub fails.
   expect(await connection.controlDevices([LAMP, newer], turnOn)).toMatchObject({ success: false });
   expect(statesOf(LAMP)).toEqual({ OnOff: { on: true } });
   await cloud.goOnline();

@@ -132,8 +132,8 @@ export class HcV1MqttClient extends BrokerLink {
   }
 
   /**
-   * Returns the home, including changes of rules that the hub hasn't reported yet. Hubs accept only whole rules, so a
-   * rule completed from the last report would undo these changes.
+   * Returns the home, including changes of rules that the hub hasn't reported yet. The next request contains whole
+   * rules, so it would otherwise undo these changes.
    */
   private getLatestHome(): HomeConfigState {
     return withSentChanges(this.manager.getStore().getState(), ['rules']).homeConfig;

@@ -44,7 +44,7 @@ function completeObject(object: HcObject, { type, records }: SentChange): HcObje
   const idField = ID_FIELDS[type as RecordType];
   const takeSentRecord = (record: Entry): Entry | undefined => {
     const knownIndex = records.findIndex((one) => String(one[idField]) === String(record[idField]));
-    // If no sent record has this id, the record is new. The app has sent it without an id.
+    // The app sends a new record without an id. The hub adds the id in its response.
     const index = knownIndex < 0 ? records.findIndex((one) => one[idField] === undefined) : knownIndex;
     return index < 0 ? undefined : records.splice(index, 1)[0];
   };

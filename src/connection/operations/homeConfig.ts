@@ -117,8 +117,8 @@ export const homeConfig = (manager: Manager) => {
   }
 
   /**
-   * Puts fetched lists into the store. `versions` are the version numbers known before the request, because the lists
-   * may lack later changes.
+   * Puts fetched lists into the store, with the version numbers in `versions`. These must be from before the request,
+   * because the lists may lack later changes.
    */
   function storeLists(
     homeid: Id | undefined,

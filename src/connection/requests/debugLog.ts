@@ -16,7 +16,7 @@ export function logConnectionEvent(manager: Manager, title: string): void {
   emitRemoteLog('socket', { data: { title } });
 }
 
-/** Logs a message that a hub or the cloud has pushed. If `passed` is given, the log shows it. */
+/** Logs a message that a hub or the cloud has pushed. `passed` is false if the app ignores the message. */
 export function logMessage(manager: Manager, name: string, message: unknown, passed?: boolean): void {
   const connectionName = manager._isConnectedSocketLocal ? 'Local' : 'Server';
   if (manager.getModeChangeLog() && name !== 'ON_ERROR_SYS') {

@@ -54,8 +54,8 @@ export const requests = (manager: Manager) => {
   };
 
   /**
-   * Chooses the connection first, then renews the token if it has expired. The token is valid only for that connection,
-   * and another connection may open during the renewal.
+   * Chooses the URL before it renews an expired token. Otherwise, if a hub connects during the renewal, the hub would
+   * receive the cloud's token.
    */
   async function prepare(
     path: string,
@@ -177,7 +177,7 @@ export const requests = (manager: Manager) => {
     return isOpen;
   }
 
-  /** The app's own text for a failure, if there is a better one than the default. */
+  /** Returns the error text for a response without a message, or undefined for the default text. */
   function getOwnFailureText(result: ApiResult, { url }: Call, failureText?: string): string | undefined {
     if (result.statusCode !== NO_RESPONSE_STATUS) return failureText;
     const isCloudUnreachable = result === UNREACHABLE && url.startsWith(manager.getUrlSever());

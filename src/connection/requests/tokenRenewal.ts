@@ -45,7 +45,7 @@ export const tokenRenewal = (manager: Manager) => {
   async function processRelogin(password: string): Promise<void> {
     const { email, phonenumber } = manager.getStore().getState().config.user;
     const { _curentHomeId: homeid, _currentUserid: userid } = manager;
-    // A user who isn't remembered can't be signed in again, and keeps the current session.
+    // Without "Remember me", the store has no email or phone number to sign in with. The current session continues.
     if (email || phonenumber) {
       const token = getNewToken(await manager.login({ email, phonenumber, password }));
       // The user has signed out or switched accounts during the login request.
@@ -86,8 +86,8 @@ export const tokenRenewal = (manager: Manager) => {
     },
 
     /**
-     * Called after the user has changed the password in this app. Signs in with the new one, and ignores notices of the
-     * change for a few seconds.
+     * Called after the user has changed the password in this app. Signs in with the new password. For a few seconds,
+     * ignores the cloud's notice of the change. Otherwise the app would ask the user to sign in again.
      */
     userChangePassword(newPassword: string): void {
       manager._userChangePassword = true;

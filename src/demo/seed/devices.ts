@@ -7,7 +7,7 @@ import { DEVICES, type DeviceName, LATER_DEVICES, ROOMS } from './house';
 import { Util } from './util';
 
 interface Kind {
-  /** Identifies the kind in a device's id. */
+  /** Part of the device id, which ends with `zwave-<panel>-<number>-<endpoint>`. */
   number: number;
   type: string;
   traits: Trait[];
@@ -103,9 +103,8 @@ const deviceNames = Object.keys(DEVICES) as DeviceName[];
 const gangCount = deviceNames.filter((name) => DEVICES[name][0] === 'switch').length;
 
 /**
- * Makes the fields that a device has in every room. Six switches share a panel, and every other device has its own
- * panel. Two panels may have the same number, but the device ids still differ, because they also contain the `number`
- * of the device's kind.
+ * Creates a device without its name and room. Six switches share a panel, and every other device has its own panel.
+ * Panel numbers may repeat. The device ids are still unique, because they also contain the kind's `number`.
  */
 function createDevice(device: DeviceName, index: number): DeviceRecord & DataRecord {
   const [kind, , ownIcon] = DEVICES[device] as [string, unknown, string?];
@@ -160,7 +159,6 @@ const createRoomDevice = (room: string, device: DeviceName, name: string = devic
   roomid: roomDefault.find((record) => record.name === room)?.roomid,
 });
 
-/** The devices of each room. */
 export const roomDevices: DeviceRecord[] = ROOMS.flatMap(({ name: room, favourites = [], devices = [] }) => [
   ...favourites.map((device) => ({
     ...createRoomDevice(room, device),

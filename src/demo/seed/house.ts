@@ -3,7 +3,7 @@
 /** Kind, initial state and, for a switch, the icon of the appliance that it switches. */
 type Device = [kind: string, state: unknown, iconkey?: string];
 
-/** The switches have to come first, because their positions decide which six of them share a panel. */
+/** The switches must come first, because `createDevice` puts every six of them on one panel by their position. */
 export const DEVICES = {
   'Garage Gate': ['switch', false, 'ic-zw-gate'],
   'Workbench Outlet': ['switch', false, 'ic-zw-power-strip'],
@@ -172,7 +172,7 @@ export const ROOMS: Room[] = [
   { name: 'Server Room', floor: 2 },
 ];
 
-/** The devices that were added last, which are at the end of the list of devices. */
+/** The devices that follow the speakers in the demo home's list of devices. */
 export const LATER_DEVICES: [room: string, device: DeviceName][] = [
   ['Foyer', 'Motion Sensor'],
   ['Foyer', 'Doorbell Battery'],

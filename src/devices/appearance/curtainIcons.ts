@@ -11,14 +11,14 @@ const CURTAIN_KINDS: Readonly<Record<string, string>> = {
   'cutain-screen-0': 'screen',
 };
 
-/** The icons of a curtain, from closed to open. */
+/** Returns seven icons, from a closed to an open curtain. */
 function getArrayIcon(kind?: string): IconName[] {
   const prefix =
     kind === 'vertical' || kind === 'screen' ? (`cutain-${kind}-` as const) : 'device-curtain-horizontal-';
   return ([0, 1, 2, 3, 4, 5, 6] as const).map((step) => `${prefix}${step}` as const);
 }
 
-/** Icons of the closed and the open curtain, for the device's type of curtain. */
+/** Returns the icons for the closed and the open curtain. They depend on the icon that the user has chosen. */
 export function getCurtainIconPair(device?: DeviceLike | null): { closed: IconName; open: IconName } {
   const icons = getArrayIcon(getOwnValue(CURTAIN_KINDS, device?.iconkey));
   return { closed: icons[0], open: icons[6] };

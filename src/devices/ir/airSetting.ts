@@ -1,4 +1,4 @@
-/** Setting of an air conditioner whose remote comes from the code library. Each infrared frame sends all the fields. */
+/** Air-conditioner setting that a remote from the IR code library sends. Each IR frame contains all fields. */
 export interface AirSetting {
   temp: number;
   /** 0 auto, 2 dry, 3 cool, 4 heat, 6 fan. */

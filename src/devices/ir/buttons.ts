@@ -100,7 +100,7 @@ function findFanButton(remote: typeof LEARNED_FAN | typeof FAN, id: unknown): Ir
 export const irGetIconAndNameFan = (buttonId: unknown): IrButtonInfo => findFanButton(LEARNED_FAN, buttonId);
 export const irv2GetIconAndNameFan = (buttonId: unknown): IrButtonInfo => findFanButton(FAN, buttonId);
 
-/** For the on and off buttons of a learned remote. Its other buttons are presets, labelled with their settings. */
+/** Returns the icon and the texts of the "on" or the "off" button. Other buttons show their mode and temperature. */
 export function irGetIconAndNameAir(buttonId: unknown): IrButtonInfo {
   const isOff = buttonId === IR_ID_AIR.air_off;
   return {
@@ -119,7 +119,7 @@ const AIR_ICONS: Readonly<Record<string, string>> = {
   swing: 'icon-ir-fan-swing',
 };
 
-/** Buttons of air conditioners from the code library show only an icon. */
+/** Returns only an icon, because these buttons have no text. */
 export const irv2GetIconAndNameAir = (buttonId: unknown): IrButtonInfo => ({
   icon: getOwnValue(AIR_ICONS, buttonId) ?? 'icon-ir-tv-power',
   name: '',

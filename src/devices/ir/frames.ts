@@ -1,7 +1,7 @@
 import { evaluateExpression } from './evaluateExpression';
 import { IRV2_ALL_TYPE } from './vocabulary';
 
-/** A remote from the code library. It has either a code for each button or a template for complete settings. */
+/** A remote's entry in the IR code library: a code for each button, or a template for an air conditioner's settings. */
 export interface IrCodeSet {
   device_type?: unknown;
   /** Length of a code in bytes. */

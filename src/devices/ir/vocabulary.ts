@@ -56,12 +56,12 @@ export const IR_ID_AIR = createKeyTable(
   'air_btn6',
 );
 
-/** Choices for a learned air-conditioner preset, in the order shown. Presets store the keys. */
+/** Choices for a learned air-conditioner preset, in the order shown. Presets store a property name, such as "low". */
 export const IR_MODE = { auto: 'auto', heat: 'heat', dry: 'dry', cool: 'cool' } as const;
 export const IR_FAN_MODE = { auto: 'AUTO', low: 'LOW', mid: 'MID', high: 'HIGH' } as const;
 export const IR_SWING_MODE = { auto: 'AUTO', low: 'LOW', mid: 'MID', high: 'HIGH' } as const;
 
-/** Kinds of remotes built from the code library. */
+/** Kinds of remotes in the IR code library. */
 export const IRV2_ALL_TYPE = createKeyTable(
   'IR_AC',
   'IR_CAMERA',

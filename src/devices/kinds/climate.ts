@@ -79,8 +79,8 @@ export const airConditioner: DeviceKind = {
 };
 
 /**
- * Returns the states that the steps give to an air conditioner. Settings without a step keep their values, so they are
- * left out. Every setting also switches the device on, so an "off" step has no effect unless it is the last one.
+ * Converts an air conditioner's commands to states. Every command except "off" switches the air conditioner on, so an
+ * "off" has no effect unless it is the last command.
  */
 function convertStepsToStates(steps: readonly DeviceCommand[]): States {
   const states: States = createOffStates();

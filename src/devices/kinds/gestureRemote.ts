@@ -7,7 +7,7 @@ import { createStatusChoice, createStep, noRealType, switchedOnTrigger } from '.
 
 const { Act } = DEVICE_TRAIT;
 
-/** Gesture codes 0 to 12 and 21 to 29, each with the index of its name. */
+/** Pairs of a gesture's code and the index of its name in `deviceStrings.vadroStatus`, for example `[21, 15]`. */
 const GESTURES = [
   ...Array.from({ length: 13 }, (_, act) => [act, act]),
   ...Array.from({ length: 9 }, (_, button) => [21 + button, 15 + button]),

@@ -79,7 +79,7 @@ export const libraryRemote: DeviceKind = {
   isComparable: () => true,
 };
 
-/** A step that sends a frame from the code library. `arrIr` is the button or setting that the frame was made from. */
+/** Command that sends an IR frame. `arrIr` is the button or the air-conditioner setting that the frame stands for. */
 export interface IrV2Command extends DeviceCommand {
   arrIr: Readonly<Record<string, string | number>>;
 }

@@ -32,7 +32,7 @@ const { ContactSensor, Pir, COAlarm, SmokeAlarm, WaterAlarm, GasAlarm, ShockAlar
 interface SensorProperties {
   name: TextKey;
   icon: IconName;
-  /** Fields of the trait that are assumed until the sensor reports its own. */
+  /** The main trait's fields before the sensor's first report, for example `{ humidity: 80 }`. */
   initialFields: Fields | undefined;
   status: (state: Fields) => string | undefined;
   /** Whether the sensor reports a number, which rules can compare by "more than" and "less than". */
@@ -147,9 +147,9 @@ const createUnknownSensor = (trigger: DeviceKind['trigger']): SensorProperties =
   trigger,
 });
 
-/** For a sensor whose main trait the app doesn't know. */
+/** Used for a sensor whose main trait the app doesn't know. */
 const unknownSensor = createUnknownSensor(alarmTrigger);
-/** For a sensor without a main trait: "off" raises its alarm. */
+/** Used for a sensor without a main trait. The alarm starts when the sensor reports `OnOff` with `{ on: false }`. */
 const sensorWithoutTrait = createUnknownSensor({ states: createOffStates(), text: 'hadAlarm' });
 
 /** Properties of a sensor that depend on the device's type instead of its main trait. */

@@ -14,7 +14,7 @@ export const getDefaultValueDevice = (device?: DeviceLike | null): States | unde
 
 /**
  * Returns the initial execution of a device that is added to a scene, rule or schedule. For a remote without a suitable
- * code, it is "" or undefined. Call this only for kinds with the target "steps". All others start with states.
+ * code, it is "" or undefined. Only kinds with the target "steps" need it, because the others start with states.
  */
 export function getDefaultExecutionDevice(device: DeviceLike): Execution | '' | undefined {
   if (device.execution) return device.execution as Execution;
@@ -40,7 +40,7 @@ export function getDefaultStateGroupHCL(
 
 export const getDefaultExecutionOfGroup = (_group?: unknown): DeviceCommand => createSwitchStep(false);
 
-/** Whether the execution has to be derived from the states. False for devices whose own editor builds it. */
+/** Whether the device's execution has to be built from its states, with `getExecutionFromState`. */
 export function checkNeedGetExecution(device?: DeviceLike | null): boolean {
   switch (device?.type) {
     case DEVICE_TYPE.SPEAKER:

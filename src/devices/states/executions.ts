@@ -15,7 +15,7 @@ export function getExecutionFromState(device: DeviceLike): Execution | undefined
   return toExecution?.({ ...initialStates(device), ...edited } as EditorStates, edited, device);
 }
 
-/** Returns the target states of a stored execution, for its editor. */
+/** Converts a stored execution to the states that its editor shows. */
 export function getStatesFromExecution(
   device: DeviceLike,
   execution?: Execution | '' | null,

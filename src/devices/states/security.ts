@@ -5,7 +5,7 @@ import { getDeviceKind } from '../kinds';
 import type { DeviceKind } from '../kinds/kind';
 import { switchedOnTrigger } from '../kinds/kindHelpers';
 
-/** The states of an armed device that raise the alarm. */
+/** Returns the states that raise the alarm while the device is armed. */
 export const getStateSecurityDeviceSensor = (device: DeviceLike): States => getTrigger(device).states;
 
 /** Describes what happened to a device, for the alarm's notification. */

@@ -1,2 +1,2 @@
-/** Calls `callback` at once, because a phone completes a press even if `callback` covers the pressed view. */
+/** Calls `callback` at once. Waiting for the end of the press is only necessary in browsers. */
 export const afterPress = (callback: () => void): void => callback();

@@ -6,8 +6,7 @@ export function blockPresses(ms = 300): void {
     blockedUntil = Math.max(blockedUntil, performance.now() + ms);
   };
   extendBlock();
-  // Restarts the countdown once JavaScript has finished its current work. A busy phone only shows the new view after
-  // that work.
+  // The new view only appears once JavaScript has finished its current work, so `ms` is counted again from then on.
   setTimeout(extendBlock);
 }
 

@@ -9,7 +9,7 @@ let removalTimer: ReturnType<typeof setTimeout> | undefined;
  */
 export function blockPresses(ms = 300): void {
   addShield();
-  // The countdown starts with the next frame, because a busy page only shows the new view in that frame.
+  // A view that has just been opened only appears in the next frame, so `ms` is counted from then on.
   pendingFrames += 1;
   requestAnimationFrame(() => {
     pendingFrames -= 1;
@@ -26,7 +26,7 @@ function addShield(): void {
   shield.id = 'pressShield';
   shield.style.cssText = 'position:fixed;inset:0;z-index:2147483647;touch-action:none';
   shield.setAttribute('aria-hidden', 'true');
-  // Otherwise a press on the shield would take the focus away from a text field.
+  // Keeps the focus in a text field when the user presses the shield.
   shield.addEventListener('mousedown', (event) => event.preventDefault());
   document.body.append(shield);
 }

@@ -1,8 +1,8 @@
 const handlers: (() => boolean)[] = [];
 
 /**
- * The browser's back button replaces the phone's. Each press uses up one history entry, and browsers skip entries that
- * were added without user interaction. So every touch and key press adds spare entries up to this number.
+ * Number of spare history entries. The browser's back button works like a phone's, and each press uses up one entry.
+ * Entries are added on touches and key presses, because browsers skip those that a page adds on its own.
  */
 const SPARE_ENTRIES = 8;
 const countSpareEntries = (): number => window.history.state?.stock ?? 0;

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { getModalOpener } from './focusReturn.web';
 
-/** The control in the front screen that last opened another screen, or null if none did. */
+/** In the front screen, the control that last opened another screen. Null if there is none. */
 let opener: HTMLElement | null = null;
 
 /** When a screen closes, returns the focus to the control that opened it. */

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 /**
- * Whether VoiceOver is on. VoiceOver presses a control by touching its centre, so another view that covers the centre
- * would be pressed instead.
+ * Whether VoiceOver is on. If so, no view may cover the centre of a control, because VoiceOver presses a control by
+ * touching its centre.
  */
 export function useVoiceOver(): boolean {
   const [isOn, setIsOn] = useState(false);

@@ -30,8 +30,8 @@ export const onVolumeKey: OnVolumeKey = (listener) => {
     if (lastVolume !== undefined && !isAway) listener(volume > lastVolume ? 'UP' : 'DOWN');
     lastVolume = volume;
   });
-  // iPhones report the volume only during an audio session. A playing video has its own session, which ends with the
-  // video. `enable` then opens a new one. During the video it would mute the sound if the phone is in silent mode.
+  // iPhones report volume changes only during an audio session. `enable` opens one, but must not run during a video: a
+  // video has its own session, and `enable` would mute the video if the phone is in silent mode.
   let timer: ReturnType<typeof setTimeout>;
   const openSession = () => {
     clearTimeout(timer);
@@ -41,7 +41,7 @@ export const onVolumeKey: OnVolumeKey = (listener) => {
   };
   openSession();
   const removeStopListener = onVideoStop(openSession);
-  // Loading the native module also mutes a playing video in silent mode. The category "Playback" restores its sound.
+  // If the phone is in silent mode, loading the volume library mutes a playing video. 'Playback' restores the sound.
   if (isVideoPlaying()) void VolumeManager.setCategory('Playback');
   return () => {
     clearTimeout(timer);

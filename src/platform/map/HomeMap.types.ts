@@ -6,7 +6,7 @@ export interface Coordinates {
 }
 
 export interface HomeMapHandle {
-  /** Moves the centre of the map. Ignored until the map is ready, because the map then shows the latest `start`. */
+  /** Moves the centre of the map. Does nothing while the map loads, because the map will open at the latest `start`. */
   moveTo(center: Coordinates, durationMs?: number): void;
 }
 

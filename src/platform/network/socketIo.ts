@@ -26,8 +26,8 @@ export function openSocket(address: string, query: Record<string, string>): Sock
 }
 
 /**
- * Reopens a lost connection at once, and returns whether it was lost. The time of the last ping is checked as well:
- * after the device has slept, a lost socket may still count as connected, because its ping timer was suspended.
+ * Reconnects without a delay if the connection is lost, and returns whether it was lost. After the device has slept,
+ * `connected` may still be true for a lost connection, so an overdue ping counts as a loss, too.
  */
 export function reconnectIfLost(socket: Socket): boolean {
   const { connected, io } = socket;

@@ -10,8 +10,8 @@ export const matchesStartSize = ({ width }: WindowSize): boolean =>
   width >= 0.85 * startWidth && width <= 1.25 * startWidth;
 
 /**
- * Keeps the app's width if the window has changed too much: the app is centred in a wider window, and scrolls in a
- * narrower one.
+ * Makes the app as wide as the window. If the window has become much wider or narrower, the app keeps its first width:
+ * it is centred in a wider window, and scrolls in a narrower one.
  */
 export function SafeAreaContainer({ children }: SafeAreaContainerProps) {
   const fits = matchesStartSize(useWindowDimensions());

@@ -33,8 +33,8 @@ export async function pickPicture(from: 'camera' | 'album', size: Size): Promise
 }
 
 /**
- * Crops the picture equally on both sides to the requested aspect ratio, then scales it. Not all phones let the user
- * crop to that ratio.
+ * Crops the picture equally on both sides to the requested aspect ratio, then scales it. Needed because iPhones let the
+ * user crop only to a square.
  */
 async function cropAndScale(
   { uri, ...picked }: Size & { uri: string },

@@ -3,7 +3,7 @@ import type { BrowserTabs } from './browserTabs.types';
 const TAB_KEY = 'own';
 
 export const browserTabs: BrowserTabs = {
-  // Outside secure contexts, each tab has its own encryption key.
+  // Outside secure contexts, each tab has its own encryption key and can't decrypt the texts of other tabs.
   isStorageShared: globalThis.isSecureContext === true,
   onWritten: (key, listener) =>
     window.addEventListener('storage', (event) => {

@@ -85,7 +85,7 @@ async function readOrCreateWrappingKey(): Promise<CryptoKey> {
     'encrypt',
     'decrypt',
   ]);
-  // Fails if another tab has just stored its own key. This tab then uses the other tab's key, because secrets may
+  // `add` fails if another tab has just stored its own key. This tab then uses the other tab's key, because secrets may
   // already be encrypted with it.
   await request('readwrite', (table) => table.add(newKey, WRAPPING_KEY)).catch(() => {});
   return (await read()) ?? newKey;

@@ -2,7 +2,7 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { createSavedPictureId, getSavedPictureFileName } from './savedPictureId';
 import type { SavedPictures, UseSavedPicture } from './savedPictures.types';
 
-/** Only the names of the files are stored, because an update of the app can move this folder. */
+/** An update of the app can move this folder, so the app stores only the names of the files, not their paths. */
 const getFolder = () => new Directory(Paths.document, 'pictures');
 const getFile = (name: string) => new File(getFolder(), name);
 

@@ -31,8 +31,8 @@ export function RtspStream({ address, isPaused, onPlaying, onError, onEnd, onInt
   });
   return (
     <VLCPlayer
-      // A new object for each render, because the player writes to it, and React forbids that for objects that were
-      // rendered before.
+      // The player writes to this object. React forbids writing to an object that was rendered before, so each render
+      // creates a new one.
       source={{ uri: address, initType: 2, initOptions: [...OPTIONS] }}
       paused={isPaused}
       onPlaying={() => onPlaying()}

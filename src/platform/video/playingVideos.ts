@@ -5,7 +5,7 @@ const stopListeners = new Set<() => void>();
 
 export const isVideoPlaying = (): boolean => playingCount > 0;
 
-/** Counts one more video for `isVideoPlaying` while `isPlaying` is true. */
+/** Makes `isVideoPlaying` return true while `isPlaying` is true. */
 export function usePlayingVideo(isPlaying: boolean): void {
   useEffect(() => {
     if (!isPlaying) return;

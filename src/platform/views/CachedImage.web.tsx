@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import type { CachedImageProps } from './CachedImage.types';
 
-/** The browser caches pictures itself. */
+/** A plain `Image`, because browsers cache pictures themselves. */
 export const CachedImage = ({ source, placeholder, style }: CachedImageProps) => (
   <Image
     source={source ?? { uri: '' }}

@@ -7,7 +7,7 @@ import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
 import { ContactInput } from './ContactInput';
 
-/** Typed phone number and email address. The config determines which of them is used. */
+/** Typed phone number and email address. `config.loginWithEmail` selects the one that is used. */
 export interface TypedIdentity {
   phonenumber: string;
   email: string;

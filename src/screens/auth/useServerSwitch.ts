@@ -4,7 +4,7 @@ import { changeServerType } from '@/store/actions/configActions';
 import { useAppDispatch } from '@/store/hooks';
 import { launchSettings } from '@/store/launchSettings';
 
-/** Server types, indexed by the number of presses before the long press. After two, the long press does nothing. */
+/** Server that a long press selects after 0, 1 or 2 short presses. `undefined` keeps the current server. */
 const SERVER_TYPES = ['product', 'develop', undefined] as const;
 
 /** Hidden gesture that changes the server: short presses on "Remember me", then a long one. */

@@ -34,7 +34,7 @@ export function useSaveAutomation() {
   };
 }
 
-/** Deletes an editor's record, then closes the editor. */
+/** Deletes the scene, rule or schedule that is open in an editor, then closes the editor. */
 export async function deleteAutomation(ruleid: Id, successText: string): Promise<boolean> {
   const { isDone } = await runWithLoading(() => connection.deleteRules([ruleid]), {
     done: successText,

@@ -42,7 +42,7 @@ import { useChooseHome } from './useChooseHome';
 import { useEngineerModeEntry } from './useEngineerModeEntry';
 
 interface ListHomeProps {
-  /** Whether the list was opened while a home was open. The back arrow and choosing a home then close the list. */
+  /** Whether a home is open behind the list. The back arrow returns to that home. Without one, it offers to log out. */
   backToMain?: boolean;
   /** Whether the list was opened from engineer mode. */
   engineerMode?: boolean;
@@ -57,7 +57,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
   const homes = useAppSelector(listHomeSelector);
   const hasFailed = useAppSelector(({ homeStatus }) => homeStatus.errorGetListHome);
   const [isEditing, setIsEditing] = useState(false);
-  // The last home may be deleted while the list is being edited.
+  // Leaves edit mode when the list is empty, because the last home may have been deleted.
   if (isEditing && homes.length === 0) setIsEditing(false);
   const [search, setSearch] = useState('');
   const { isRefreshing, refresh } = useRefresh();

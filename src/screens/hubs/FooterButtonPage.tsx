@@ -12,7 +12,7 @@ interface FooterButtonPageProps {
   button: string;
   onPress: () => void;
   isDisabled?: boolean;
-  /** Whether the content scrolls by itself. */
+  /** Whether the content has its own scroll view. */
   isList?: boolean;
   overlay?: ReactNode;
   children: ReactNode;

@@ -57,7 +57,7 @@ export function MemberRights({ user }: { user: HomeUser }) {
     }));
   const done = async () => {
     bar.current?.hide();
-    // Sends empty lists too. If a list is left out, the member keeps all rights in it.
+    // Empty lists are sent, too. Without the field `devices`, the member would keep all rights to devices.
     const { isDone, isGone } = await runWithLoading(
       () => connection.shareUser([{ userid: user.userid, ...rights }], opened),
       { done: userStrings.successChangeUser, isDone: isOk },

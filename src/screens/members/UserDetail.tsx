@@ -98,15 +98,15 @@ async function changeType({ userid, admin, userType, expiry }: MemberType, opene
     ...(isPlainMember && { user_type: userType }),
     ...(isTimed && expiry !== undefined && { expire_time: expiry }),
   };
-  // Type and last day belong together, so both are sent even if the user has changed only one. If `shareUser` got the
-  // opened record, it would replace the other one with its latest value, which another user may have set.
+  // The member's type and last day belong together, so both are sent even if only one has changed. With `opened`,
+  // `shareUser` would replace the unchanged one with the latest stored value, which another user may have set.
   const unchangedRecord = isEqual({ ...opened, ...member }, opened) ? opened : undefined;
   const { isDone, canClose } = await runWithLoading(() => connection.shareUser([member], unchangedRecord), {
     done: userStrings.successChangeUser,
     isDone: hasSucceeded,
   });
   if (canClose) navigation.back();
-  // The home has a new administrator, and only a restart applies this everywhere in the app.
+  // By making the member the administrator, the user has lost that role. The restart updates all screens.
   if (isDone && !isPlainMember) requestAnimationFrame(() => void updates.restart().catch(() => {}));
 }
 

@@ -64,7 +64,7 @@ export function ConsumptionChart({ supply, period, random = Math.random }: Consu
             <PressArea
               key={name}
               aria-selected={name === half}
-              // Choosing the same half again would re-render with other figures.
+              // Ignores a press on the selected half, because another render would show new random figures.
               onPress={() => name !== half && setHalf(name)}
               style={styles.half}
             >

@@ -4,7 +4,7 @@ import { overlays } from '@/handles/overlays';
 import type { ApiResult, Id } from '@/store/types';
 import { speakerStrings } from '@/strings';
 
-/** Shows a toast if the speaker accepts the change, and resolves to whether it does. `connection` shows errors. */
+/** Shows a toast if the change succeeds, and resolves to whether it does. Errors are shown by `controlDevices`. */
 export async function showToastOnSuccess(change: Promise<ApiResult>, text: string): Promise<boolean> {
   const isDone = await change.then(hasSucceeded, () => false);
   if (isDone) overlays.toast?.show(text);

@@ -64,7 +64,7 @@ export function RoomOnOffButtons({ room }: { room: RoomRecord }) {
   );
 }
 
-/** Switches the devices on or off. Error messages are left to `connection`. */
+/** Switches the devices on or off. Ignores errors, because `controlDevices` has already shown them. */
 function switchDevices(devices: DeviceRecord[], on: boolean): void {
   if (devices.length === 0) return;
   const ids = devices.map(({ devid }) => devid);

@@ -62,7 +62,7 @@ test('devices disarmed one after the other stay disarmed if the hub reports late
   phone.cloud.home.reportDelayMs = 4000;
   for (const devid of [doorContact, motionSensor]) expect(await disarm(app.store, [devid])).toBe(true);
   expect(getArmedDevices()).toEqual([[smokeSensor]]);
-  // The app still has the old rule, so neither request has waited for a report.
+  // Both requests were sent before the first report: the app still has the old rule with three devices.
   expect(app.state().homeConfig.rules.at(-1)?.in?.devices).toHaveLength(3);
   // The second press sends nothing, because all devices are armed.
   for (const _press of [1, 2]) await press(app, 'arm', doorContact, motionSensor, smokeSensor);
@@ -92,7 +92,7 @@ test('a device can be armed after a first request was refused', async () => {
 });
 
 describe.each(['anna', 'ben'] as const)('the user %s can arm and disarm devices', (name) => {
-  // Uses devices that both members may use.
+  // Anna and Ben may both use these two devices.
   const [one, other] = [lamp, dimmer];
   /** Makes the cloud accept the next request without applying it to the home. */
   const loseRequest = () => phone.cloud.answer(API_TYPES.PUSH_CONFIG, ok(), 1);
@@ -180,7 +180,7 @@ describe.each(['anna', 'ben'] as const)('the user %s can arm and disarm devices'
     const start = Date.now();
     await steps(app);
     expect(getArmedDevices()).toEqual(end);
-    // Sent changes expire after a minute. A slower case could therefore pass without proving anything.
+    // The app forgets unreported changes after a minute. A slower case wouldn't test how the app handles them.
     expect(Date.now() - start).toBeLessThan(50_000);
   });
 });

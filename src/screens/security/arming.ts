@@ -28,7 +28,7 @@ export async function arm(store: AppStore, alarm: Alarm): Promise<void> {
     const armed = getArmedDevids(rules);
     const devices = alarm.devices.filter(({ devid }) => !armed.has(String(devid)));
     if (devices.length === 0) return [];
-    // Also removes these devices from inactive rules, which would repeat the alarm if they became active again.
+    // Removes the devices from disabled alarm rules. If such a rule were enabled again, each alarm would be sent twice.
     const devids = devices.map(({ devid }) => devid);
     const ruleChanges = getRuleChanges(store, rules, devids);
     return createRequests(
@@ -63,8 +63,8 @@ function getRuleChanges(store: AppStore, rules: readonly RuleRecord[], devids: r
 }
 
 /**
- * Keeps the devices disarmed for a while. If another user disarms another device of the same rule at the same moment,
- * that user's app sends the whole rule, which still contains the devices. They are then removed from the rule again.
+ * Keeps the devices disarmed if another user disarms other devices of the same rule at the same moment. That user's app
+ * sends the whole rule, which still contains the devices that were disarmed here. This function removes them again.
  *
  * If someone arms the devices on purpose, they stay armed, because an alarm too many is safer than one too few. Arming
  * creates a new rule, which may reuse the id of a deleted rule. A rule therefore counts as new if it was missing for a
@@ -86,7 +86,7 @@ function keepDisarmed(store: AppStore, devids: readonly Id[], before: readonly R
     if (requests.length === 0 || isSending) return;
     isSending = true;
     const results = await Promise.all(requests.map((request) => request()));
-    // Stops after an error. The user has seen an error message, and the screen shows the devices as armed.
+    // Doesn't try again after an error. The user has seen an error message, and the screen shows the devices as armed.
     if (!results.every(hasSucceeded)) watchedRules = [];
     isSending = false;
   };
@@ -112,7 +112,8 @@ const createRequests = (
  * Sends the requests for a press on an arming switch. Normally sends them at once, so that they aren't lost if the user
  * closes the app. In two cases, it first waits until the hub has reported the earlier changes:
  * - A rule was just added or deleted. The ids of the rules are uncertain until the hub reports them.
- * - There seems to be nothing to change. An earlier request may have been lost, although the app assumes its success.
+ * - The devices already seem to be armed or disarmed. This may be wrong, because the app counts a request as done once
+ *   the cloud has accepted it. The hub may not have received it.
  */
 async function send(
   store: AppStore,
@@ -123,7 +124,7 @@ async function send(
   const sendAll = async (): Promise<ApiResult> => {
     const home = getHomeId();
     if (areIdsUncertain('rules') || getRequests().length === 0) await waitUntilReported('rules');
-    // Shows no error message, because the user has left the home.
+    // The user has left the home. `isErrorShown` prevents an error message.
     if (getHomeId() !== home) return { success: false, isErrorShown: true };
     const results = await Promise.all(getRequests().map((request) => request()));
     return results.find(({ success }) => !success) ?? { success: true };

@@ -20,7 +20,7 @@ import { DeveloperRows } from './DeveloperRows';
 import { SettingGroup, SettingPage } from './SettingPage';
 import { SettingRow } from './SettingRow';
 
-/** Number of changes to the vibration switch that reveals the hidden rows. One more change hides them for good. */
+/** The developers' rows appear after this many presses on the vibration switch. The next press hides them. */
 const REVEALING_COUNT = 20;
 
 /** Settings of the signed-in user and of this phone. */

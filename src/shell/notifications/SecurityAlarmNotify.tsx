@@ -88,7 +88,10 @@ function onDeactive(rule: RuleRecord): void {
   void runWithLoading(() => connection.addOrEditRule([silenced], rule));
 }
 
-/** Extra height above and below, because the surrounding dialog has round corners and isn't quite centred. */
+/**
+ * Extra height of the alert above and below the window. It hides the round corners of the surrounding dialog, even
+ * though the dialog isn't quite centred.
+ */
 const EXTRA_HEIGHT = 40;
 
 const styles = StyleSheet.create({

@@ -59,7 +59,7 @@ test.each([
   ['received', { ...alarm, ruleid: 1 }, 9000, []],
   ['received', { source: 'hc', devid: ['lens'] }, 9000, []],
   ['received', undefined, 9000, []],
-  // tapped
+  // opened by a tap
   ['opened', undefined, 0, ['notifi']],
   ['opened', { ...alarm, source: undefined }, 0, ['notifi']],
   ['opened', alarm, 999, []],

@@ -126,8 +126,8 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
 }
 
 /**
- * Returns props that call `act` on a click. TalkBack presses cause clicks without touches. React Native supports this
- * prop, but its types lack it.
+ * Returns props that call `act` on each click inside a view. Touch handlers aren't enough, because a TalkBack press
+ * causes a click but no touch. `onClickCapture` is missing in React Native's types.
  */
 export const captureClick = (act: () => void): object => ({ onClickCapture: act });
 

@@ -34,7 +34,7 @@ export class ScreenErrorBoundary extends Component<ScreenErrorBoundaryProps, { e
   }
 }
 
-/** Time for the store to save the settings without the list of homes, before the app restarts. */
+/** Delay before the app restarts, so that the store can save the emptied list of homes. */
 const SAVED_AFTER_MS = 500;
 
 function FailedScreen({ error, isFirst, retry }: { error: unknown; isFirst: boolean; retry: () => void }) {

@@ -59,7 +59,7 @@ test('on a tablet, a camera opens in the right pane of the settings', () => {
   const pane = { name: 'rightNaviagtionSetting', resetTo: (key: string) => void shown.push(key) };
   go('tabbar', 'playCamera');
   expect(navigation.currentKey()).toBe('setting');
-  // The settings mount their pane only now, after the camera was requested.
+  // Simulates that the settings screen mounts its pane after `playCamera` was opened.
   const remove = addPane(pane as unknown as Pane);
   remove();
   expect(shown).toEqual(['playCamera']);

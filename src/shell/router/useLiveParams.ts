@@ -10,7 +10,10 @@ import type { DeviceRecord, HcRecord, HomeRecord, RuleRecord } from '@/store/typ
 
 const findRule = (state: RootState, { ruleid }: RuleRecord) => getLatestRecord(state, 'rules', ruleid);
 
-/** Functions that look up a parameter's record in the store, by the parameter's name. New records aren't stored yet. */
+/**
+ * Functions that look up a parameter's record in the store, by the parameter's name. They return undefined for a new
+ * record that hasn't been saved.
+ */
 const recordFinders: Record<string, ((state: RootState, param: never) => object | undefined) | undefined> = {
   floor: (state, { floorid }) => getLatestRecord(state, 'floors', floorid),
   room: (state, { roomid }) => getLatestRecord(state, 'rooms', roomid),

@@ -56,7 +56,7 @@ export const tessoGetSettingInfoSuccess = withPayload(actionTypes.TESSO_GET_SETT
 >();
 export const tessoGetSettingInfoFailed = withoutPayload(actionTypes.TESSO_GET_SETTING_INFO_FAILED);
 
-// The home's voice speakers.
+// Actions for voice speakers that have been set up.
 
 export const tessoGetList = withPayload(actionTypes.TESSO_GET_LIST)();
 export const tessoGetListSuccess = withPayload(actionTypes.TESSO_GET_LIST_SUCCESS)<TessoRecord[]>();

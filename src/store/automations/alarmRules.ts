@@ -22,7 +22,7 @@ export const getArmedDevids = (alarmRules: readonly Partial<RuleRecord>[]): Set<
 /**
  * Returns how the alarm rules have to change so that the given devices are disarmed and all others stay armed.
  * `changed` contains the changed rules, without the given devices. `deletedIds` contains the ids of the rules to
- * delete, because they would have no existing device left (see `exists`).
+ * delete, because their other devices, if any, no longer exist.
  */
 export function getDisarmingChanges(
   alarmRules: readonly RuleRecord[],

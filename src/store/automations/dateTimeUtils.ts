@@ -1,6 +1,6 @@
 import { commonStrings } from '@/strings';
 
-/** Adds a leading zero to numbers below 10. */
+/** 7 becomes "07". */
 export const padTwoDigits = (value: number): string => String(value).padStart(2, '0');
 
 export function getDate() {

@@ -68,8 +68,8 @@ export function toStoredOutput(output: OutputAction): OutputDevice {
 }
 
 /**
- * Returns the action with new target states and a new command. Call this only when the user edits the action, because
- * the stored command may contain more than `states` do.
+ * Returns the action with new target states and the command for them. Call this only when the user edits the action,
+ * because the stored command may have parameters that can't be derived from `states`.
  */
 export function withTargetStates(output: OutputAction, states: EditorStates): OutputAction {
   const edited = { ...output, states };

@@ -56,7 +56,10 @@ export const toStoredAutomation = (form: AutomationForm): Partial<RuleRecord> =>
     out: { ...form.out, devices: form.out.devices.map(toStoredOutput) },
   });
 
-/** Converts a record to the form in which its editor saves it. Otherwise unchanged fields could count as edited. */
+/**
+ * Converts a stored record to the format in which the editor saves it, for example with `delay: 0` instead of no delay.
+ * Otherwise fields that the user hasn't changed could count as edited.
+ */
 export const normaliseAutomation = <Stored extends Partial<RuleRecord>>({ ...record }: Stored): Stored => {
   const { in: trigger, out } = record;
   if (trigger) record.in = { ...trigger, devices: trigger.devices?.map(toStoredInput) };

@@ -11,16 +11,16 @@ type Named = { name?: string; floorid?: Id };
 
 /**
  * Whether a new record has the same name as an existing one. Rooms must also be on the same floor, because rooms on
- * different floors may have the same name. Other new records have no `floorid`.
+ * different floors may have the same name. Only rooms have a `floorid` before they are created.
  */
 const hasSameName = (existing: Named, sent: Named): boolean =>
   existing.name === sent.name &&
   (sent.floorid === undefined || String(existing.floorid) === String(sent.floorid));
 
 /**
- * Prevents duplicates when the creation of records is retried: the hub may already have created them, although its
- * response got lost. The returned function takes the records to send. It adds ids to the records that exist by now, so
- * that the retry updates them.
+ * Prevents duplicates when the user retries to create records: the hub may have created them at the first attempt,
+ * although its response got lost. The returned function takes the records to send. If the hub has already created a
+ * record, the function adds its id, so that the hub updates the record.
  */
 export function createRecordMatcher<Type extends Kind>(
   store: AppStore,

@@ -9,7 +9,7 @@ const FIELDS_WITH_PARTS = new Set(['in', 'out', 'schedule', 'notify', 'sensors',
 
 /**
  * Types of records whose ids identify an entry in a list: `devid`, `remoteid` and `ruleid`. For example, an action in a
- * scene is identified by the `devid` of its device. Other ids, such as `roomid`, may change.
+ * scene is identified by the `devid` of its device. Other ids, such as `roomid`, don't identify an entry.
  */
 const REFERENCED_TYPES = ['devices', 'remotes', 'rules'] as const;
 
@@ -70,8 +70,8 @@ function mergeLists(opened: Entries, edited: Entries, latest: Entries): unknown[
 }
 
 /**
- * Returns the entries of a list by key. The keys identify the same entry in the opened, the edited and the latest list.
- * Returns undefined if an entry has no id, as in a list of commands.
+ * Returns the entries of a list, such as the actions of a scene, by key. An action has the same key in the opened, the
+ * edited and the latest list. Returns undefined if an entry has no id, as in a list of commands.
  */
 function getEntriesByKey(list: unknown, opened: Entries = new Map()): Entries {
   const entries = Array.isArray(list) ? list : [];
@@ -80,8 +80,8 @@ function getEntriesByKey(list: unknown, opened: Entries = new Map()): Entries {
   const usedKeys = new Set<string>();
   const reserveKey = (key: string) => usedKeys.add(key) && key;
   const openedEntries = [...opened];
-  // Two actions of one device have the same id, so their keys are "id 0" and "id 1". Entries that are the same as in
-  // `opened` get the key that they have there. Each other entry gets the lowest free number.
+  // A key is the entry's id and a number, because a scene may contain several actions with the id of the same device.
+  // An entry that is unchanged since `opened` keeps its key. All others get the lowest free number.
   const keys = entries.map((entry) => {
     const same = openedEntries.find(([key, one]) => !usedKeys.has(key) && isEqual(one, entry));
     return same && reserveKey(same[0]);

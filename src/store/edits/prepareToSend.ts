@@ -10,7 +10,7 @@ type DeletedType = EditedType | 'scenes' | 'schedules';
 
 type Fields = Record<string, unknown>;
 
-/** Converts a record to the form in which its editor saves it. Otherwise unchanged fields could count as edited. */
+/** Converts a record to the format in which its editor saves records. Otherwise format differences count as edits. */
 export type ToEditedForm = <Stored extends object>(record: Stored) => Stored;
 
 const PLACE_TYPES = { floorid: 'floors', roomid: 'rooms', rooms: 'rooms', groupid: 'groups' } as const;
@@ -28,8 +28,8 @@ const NO_PLACE_IDS = ['', '-1', '0', 'null', 'undefined'];
  * the user has only moved it to a place (a floor, room or group) that has been deleted since. If nothing is left to
  * send, `deletedType` is the type of the deleted record or place.
  *
- * Other references aren't checked, because a record that is missing here may still exist: members without admin rights
- * receive only some of the devices. Records may also refer to deleted ones.
+ * Only places are checked, and not, for example, the devices in a scene. A device that is missing from the store may
+ * still exist, because members without admin rights receive only some devices. Scenes may also contain deleted devices.
  */
 export function prepareToSend<Changed extends object>(
   state: RootState,
@@ -50,8 +50,7 @@ export function prepareToSend<Changed extends object>(
         ? mergeEditedFields(toEditedForm(openedRecord), toEditedForm(record), toEditedForm(latest))
         : record;
     const exists = id === undefined || latest;
-    // If the caller hasn't passed the opened record, `record` contains only changed fields. Its places are all new, so
-    // each of them is checked.
+    // Without the opened record, `record` contains only changed fields, so each floor, room and group in it is checked.
     const previous = openedRecord && latest;
     const missingType = exists
       ? findDeletedPlaceType(home, type, sent, previous)
@@ -69,7 +68,7 @@ export function prepareToSend<Changed extends object>(
 const getRecordKind = (type: EditedType, record: Fields): DeletedType =>
   type === 'rules' ? (RULE_KINDS[Number(record.type)] ?? type) : type;
 
-/** Returns the ids in a place field, such as `roomid`, as an array. Only the `rooms` of a scene can be several. */
+/** Returns the ids in a place field as an array. `roomid` contains one id, a scene's `rooms` may contain several. */
 const getPlaces = (fields: Fields, field: string) => [fields[field]].flat();
 
 const isPlaceDeleted = (home: HomeConfigState, field: keyof typeof PLACE_TYPES, place: unknown): boolean =>

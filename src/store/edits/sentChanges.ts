@@ -53,10 +53,7 @@ export function trackSentChange(
   changes.set(type, [...getPendingChanges(type), { reqid, expiresAt, records: [], deleted: [], ...change }]);
 }
 
-/**
- * Marks a change as accepted, so that `getLatestRecord` includes it. A change that the hub refuses stays only in the
- * editor.
- */
+/** Marks a change as accepted by the hub, so that `getLatestRecord` includes it. */
 export function markChangeAccepted(reqid: string): void {
   for (const change of [...changes.values()].flat()) if (change.reqid === reqid) change.isAccepted = true;
 }
@@ -64,8 +61,8 @@ export function markChangeAccepted(reqid: string): void {
 /**
  * Removes the change that a message from the hub reports. Call this before the message updates the store.
  *
- * Reports may arrive out of order. If the hub reports change B before the older change A, B is kept until the first
- * message after A's report, because A's report overwrites the record in the store with a version without B.
+ * A reported change is kept while an older change is still unreported. The report of the older change will contain the
+ * record without the newer change, so `getLatestRecord` has to apply the newer change again.
  */
 export function markChangeReported(type: string, reqid?: string): void {
   const pending = getPendingChanges(type as EditedType);
@@ -91,12 +88,12 @@ export function discardSentChanges(reqids: readonly string[]): void {
     );
 }
 
-/** Call this when the user leaves the home. */
+/** Call this when the app closes the current home, for example to open another one. */
 export const discardAllSentChanges = (): void => changes.clear();
 
 /**
- * Returns the latest version of a record, including accepted changes that aren't reported yet. Returns undefined if the
- * record has been deleted.
+ * Returns the latest version of a record, including changes that the hub has accepted but not reported yet. Returns
+ * undefined if the record has been deleted.
  */
 export function getLatestRecord<Type extends EditedType>(
   { homeConfig }: HomeConfig,
@@ -108,8 +105,8 @@ export function getLatestRecord<Type extends EditedType>(
 }
 
 /**
- * Returns all records of a type, including accepted changes that aren't reported yet. New records are missing until
- * they are reported.
+ * Returns all records of a type, including changes that the hub has accepted but not reported yet. New records are
+ * missing until the hub reports them.
  */
 export function getLatestRecords<Type extends EditedType>(
   { homeConfig }: HomeConfig,
@@ -124,8 +121,8 @@ export function getLatestRecords<Type extends EditedType>(
 }
 
 /**
- * Returns the state including accepted changes that aren't reported yet. Pass it to selectors when the next change
- * depends on a whole list, such as a new order.
+ * Returns the state including changes that the hub has accepted but not reported yet. Use this state to compute changes
+ * that depend on a whole list, such as a new order of the rooms.
  */
 export const withSentChanges = (state: RootState, types: readonly EditedType[]): RootState => ({
   ...state,
@@ -145,7 +142,7 @@ export const areIdsUncertain = (type: EditedType): boolean =>
       deleted.length > 0 || records.some((record) => record[ID_FIELDS[type]] === undefined),
   );
 
-/** Resolves when every change of this type has been reported, removed or has expired. */
+/** Resolves when no change of this type is waiting for the hub's report any more. */
 export async function waitUntilReported(type: EditedType): Promise<void> {
   while (getPendingChanges(type).some(({ isReported }) => !isReported))
     await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));

@@ -1,4 +1,4 @@
-/** The address of every device in set-up mode, within its own access point. */
+/** The address of a hub or voice speaker in set-up mode, while the phone is connected to its access point. */
 const SETUP_ADDRESS = '192.168.150.1';
 const HUB_SETUP = `https://${SETUP_ADDRESS}`;
 const SPEAKER_SETUP = `http://${SETUP_ADDRESS}:3001`;
@@ -175,7 +175,10 @@ const UNLISTED: string[] = [
   API_TYPES.IRV2_GET_LIST_MANUFACTURE,
 ];
 
-/** False for paths that the home's hub can serve instead of the cloud. Missing paths count as true. */
+/**
+ * Whether requests to a path have to be sent to the cloud. False if the home's hub can respond to them, too. Paths that
+ * aren't listed count as true.
+ */
 export const API_STATUS_CALLTO_SEVER: Record<string, boolean> = {};
 for (const path of Object.values(API_TYPES)) {
   if (UNLISTED.includes(path)) continue;

@@ -106,8 +106,8 @@ export const checkDeviceOfflineSelector = (state: RootState, record: WithDevid):
   Boolean(statusOf(state, record)?.isOffline);
 
 /**
- * Returns a counter that changes when the device is refreshed without new states, or -1 if the device has never
- * reported.
+ * Returns a counter that increases after each failed command, so that the device's tile hides its spinner. Returns -1
+ * if the device has never reported its state.
  */
 export const versionStatusDeviveSelector = (state: RootState, record: WithDevid): number | undefined => {
   const status = statusOf(state, record);

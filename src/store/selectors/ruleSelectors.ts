@@ -30,8 +30,8 @@ export const warningRuleSelector = createSelector([getListRuleSecurity], (rules)
 );
 
 /**
- * Scenes, enabled ones first. Sorts the array of `getListScene` in place on purpose, so that all lists of scenes have
- * the same order.
+ * All scenes, enabled ones first. Deliberately sorts the array of `getListScene` itself instead of a copy, so that all
+ * lists of scenes have the same order.
  */
 export const getListSceneOrder = createSelector(
   [getListScene],
@@ -43,7 +43,7 @@ interface ChosenScenes {
   listScenes?: readonly { ruleid: Id }[];
 }
 
-/** The scenes that can still be chosen. Empty until it's known which ones are already chosen. */
+/** The scenes that can be added to a rule: all except `listScenes`. Without `listScenes`, returns none. */
 export const getListSceneWithoutRule = createSelector(
   [getListScene, (_state: unknown, { listScenes }: ChosenScenes) => listScenes],
   (scenes, chosen) => {

@@ -12,9 +12,7 @@ export type ScheduleFullInfo = RuleRecord & { out?: { devices?: OutputAction[] }
 
 type Target = { devid?: Id; remoteid?: Id };
 
-/**
- * Identifies a device. Ids must also have the same type to match, because a schedule contains an exact copy of the id.
- */
+/** Identifies a device. The id 12 doesn't match "12", because a schedule contains an exact copy of the device's id. */
 const getExactKey = (target: Target): string => `${typeof target.devid} ${getDeviceKey(target)}`;
 const controlsDevice =
   (device: Target) =>
@@ -57,7 +55,7 @@ const createDeviceSchedulesSelector = <Schedule extends RuleRecord>(
 export const getListScheduleOfDevice = createDeviceSchedulesSelector(getListSchedule);
 export const getListScheduleOfDeviceWithInfo = createDeviceSchedulesSelector(getListScheduleFullInfoDevice);
 
-/** The first device of each schedule, without duplicates. Contains the device's action in its earliest schedule. */
+/** The first action of each schedule. If several of them are for the same device, only the earliest one is included. */
 export const getScheduledDevices = createSelector([getListScheduleFullInfoDevice], (schedules) => {
   const first = new Map<string, OutputAction>();
   for (const [output] of schedules.map(({ out }) => out?.devices ?? [])) {

@@ -28,6 +28,6 @@ export const isValidIP = (text: Text): boolean => IP.test(text ?? '');
 export const isValidMAC = (text: Text): boolean => text === '' || MAC.test(text ?? '');
 export const hasHttp = (text: Text): boolean => WEB_ADDRESS.test(text ?? '');
 
-/** True only for undefined. Null, an empty string and 0 count as values. */
+/** Despite the name, returns true only for undefined, and false for null, an empty string and 0. */
 export const isNullOrEmpty = (value: unknown): value is undefined => value === undefined;
 export const isNullOrUndefinded = (value: unknown): boolean => value == null;

@@ -64,7 +64,7 @@ export interface ConfigState {
   displayType: DisplayType;
   typeConnection: 'cloud' | 'auto';
   engineerMode: boolean;
-  /** Whether the remote debug log uses its local server. */
+  /** Whether the remote log is sent to a server on the developer's own machine. */
   localhost: boolean;
   roomSortBy: 'small' | 'auto' | 'large';
   hadChangeTypeConnect: boolean;

@@ -90,7 +90,7 @@ test.each([
     const synced = homeConfigReducer(undefined, config('rules', 'sync', [rule], user));
     expect(synced.rules[0].shortcut).toBe(expected);
 
-    // A new record in a partial update keeps its own `shortcut`.
+    // A partial update applies the user's own flag only to rules that are already in the store.
     const added = homeConfigReducer(undefined, config('rules', 'response', [rule], user));
     expect(added.rules[0].shortcut).toBe('stored');
     const merged = homeConfigReducer(added, config('rules', 'response', [rule], user));

@@ -21,7 +21,7 @@ import { type DataRecord, mergeRecords, removeRecords } from './mergeRecords';
 /** The configuration of the current home, with one field per object type. */
 export interface HomeConfigState {
   infohc: Record<string, unknown>;
-  /** Always empty, because the configuration cache contains the versions. */
+  /** Always empty. The version numbers of the lists are stored in the configuration cache. */
   versions: Record<string, unknown>;
   serverversions: DataRecord[] | Record<string, never>;
   floors: FloorRecord[];
@@ -110,7 +110,7 @@ export const homeConfigReducer = (state = homeConfigDefault, action: AppAction):
       return withHubLink(state, action.payload);
     default: {
       const handler = action.cmd ? homeConfigHandlers[action.type] : undefined;
-      // Every configuration message creates a new state object, even if nothing has changed.
+      // The state is copied, so that every configuration message creates a new object, even if no list has changed.
       return handler ? { ...handler(state, action) } : state;
     }
   }

@@ -30,7 +30,7 @@ export const listHomeReducer = (state = initial, { type, payload }: AppAction): 
     case actionTypes.DELETE_HOME_SUCCESS:
       return state.filter((home) => !isDeleted(home, payload));
     case CHANGE_INFO_HOME_ACTION:
-      // Keeps the home's ids, because the message may contain different ones.
+      // Keeps the home's ids, because those in the hub's message may be different.
       return parseHomes(
         state.map((home) =>
           isHome(home, payload.id) ? { ...home, ...payload, ...getHomeIdFields(home) } : home,
@@ -43,8 +43,7 @@ export const listHomeReducer = (state = initial, { type, payload }: AppAction): 
   }
 };
 
-// The cloud and the hubs send a home's id in different fields: `id`, `homeid` or `home_id`. Which of these fields have
-// to match depends on the action.
+// The cloud and the hubs send a home's id in different fields: `id`, `homeid` or `home_id`.
 
 export const getHomeId = ({ id, homeid, home_id }: HomeRecord = {}): Id | undefined =>
   id ?? homeid ?? home_id;
@@ -58,6 +57,7 @@ export const getHomeIdFields = (home: HomeRecord) => {
 export const isHome = ({ id, home_id, homeid }: HomeRecord, homeId: Id | undefined): boolean =>
   [id, home_id, homeid].some((own) => own && String(own) === String(homeId));
 
+/** Whether both records have the same id in the same field. Unlike `isHome`, the number 95 doesn't match "95". */
 const isEdited = (home: HomeRecord, edited: HomeRecord): boolean =>
   (['homeid', 'id', 'home_id'] as const).some((field) => home[field] && home[field] === edited[field]);
 

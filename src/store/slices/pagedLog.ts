@@ -77,8 +77,8 @@ export const requestFirstPage = <Log extends PagedLog<unknown, { page: number }>
 });
 
 /**
- * Requests the next page. If a page is still loading, requests the same page again. Otherwise this page would be
- * missing from the list.
+ * Requests the next page. The page number doesn't increase while a page is still loading, because that page would then
+ * be missing from the list.
  */
 export const requestNextPage = <Log extends PagedLog<unknown, { page: number }>>(log: Log): Log => ({
   ...log,

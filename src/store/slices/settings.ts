@@ -6,7 +6,7 @@ export interface SettingsState {
   /** The time window in which a hub lets devices join or leave. */
   openNetWork: {
     type?: typeof STATUS_DEVICES_JOIN | typeof STATUS_DEVICES_LEFT;
-    /** In milliseconds from now; 0 while no window is open. */
+    /** How long devices can join or leave, in milliseconds from the hub's report. 0 if they can't. */
     duration: number;
     machc?: string;
     bridgeKey?: string;

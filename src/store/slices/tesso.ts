@@ -37,7 +37,7 @@ export interface TessoStatusMessage {
 
 interface TessoStatus {
   cmd: string;
-  /** Only after a removal: whether the speaker has been removed. */
+  /** Whether the speaker has been removed. Only "removeTesso" messages contain this field. */
   success?: boolean;
   online?: Flag;
   bluetooth?: Flag;

@@ -72,7 +72,7 @@ export const CustomNavBar = memo(function CustomNavBar({
   );
 });
 
-/** Whether to use narrow gaps. Otherwise a short title beside two buttons doesn't fit on the smallest phones. */
+/** Whether to use narrow gaps, so that a short title fits beside two buttons on the smallest phones. */
 const isNarrow = windowSize.width < 360;
 
 /** Aligns the title and the right part with the back arrow. */

@@ -93,7 +93,7 @@ interface DarkenedPictureProps {
 function DarkenedPicture({ picture, alpha, side }: DarkenedPictureProps) {
   const window = useWindowDimensions();
   const savedPicture = useSavedPicture(picture);
-  // Keeps the picture below `MAX_BRIGHTNESS`, but still makes it brighter with each step of the user's setting.
+  // Dims bright pictures to `MAX_BRIGHTNESS`. With the square root, a lower `alpha` still makes the picture brighter.
   const opacity = Math.min(MAX_BRIGHTNESS / Math.sqrt(1 - alpha), 1);
   const black = `rgba(0, 0, 0, ${alpha})`;
   return (
@@ -131,9 +131,9 @@ function ThemeGradient({ isSlanted }: { isSlanted: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  // Not 'hidden' in browsers, because they could then still scroll the view to content below its edge.
+  // Browsers need 'clip', because with 'hidden' they can scroll the view to content beyond its edge.
   full: { flex: 1, overflow: device.platform === 'web' ? ('clip' as 'hidden') : 'hidden' },
-  // Set explicitly, because a bundled picture otherwise keeps its own size.
+  // Without `width` and `height`, a bundled picture keeps its own size.
   picture: { position: 'absolute', width: '100%', height: '100%' },
   black: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
   window: { left: 0 },

@@ -30,7 +30,7 @@ interface EditorScreenProps {
   /** Set this to false while the user drags something on the page. */
   isScrollEnabled?: boolean;
   onScroll?: () => void;
-  /** Set if the content is a list, which scrolls by itself. */
+  /** Set if the content is a list, which has its own scroll view. */
   isList?: boolean;
   /**
    * Set if the screen fills a tablet's window, without the tab bar or a second pane. The content is then a column in

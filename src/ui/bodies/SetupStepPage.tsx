@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   },
   overPicture: { textAlign: 'center' },
   frame: { width: '100%', maxWidth: 560, aspectRatio: 3 / 2 },
-  // Set explicitly, because a bundled picture otherwise keeps its own size.
+  // Without `width` and `height`, a bundled picture keeps its own size.
   picture: { width: '100%', height: '100%' },
   buttons: { alignItems: 'center', gap: 8, padding: 16, paddingBottom: bottomPadding },
 });

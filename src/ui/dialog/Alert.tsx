@@ -102,7 +102,7 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
     else handle.close(() => scheduleAction(ACTION_DELAY_MS - FADE_OUT_MS));
   };
 
-  // Clamped, because the spring overshoots its end value.
+  // The spring overshoots its end value, so the result is limited to `end`.
   const interpolateClamped = (end: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [0, end], extrapolate: 'clamp' });
 
@@ -212,7 +212,7 @@ function useDialog({ onOpen, onClose }: AlertProps) {
 
     const open = (options?: AlertOptions) => {
       clearTimeout(closeTimer);
-      // Otherwise the second tap of a double tap would blur the dialog's text field.
+      // Ignores the second tap of a double tap, which would take the focus from the dialog's text field.
       blockPresses();
       currentOptions = options;
       openCount += 1;

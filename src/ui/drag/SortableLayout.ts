@@ -44,8 +44,8 @@ export class SortableLayout {
   }
 
   /**
-   * Applies a new order, with added or removed cells, during a drag. If the dragged cell has already changed places, it
-   * stays behind the same neighbour.
+   * Applies a new order during a drag, for example after a cell was added. If the user has already moved the dragged
+   * cell to another place, it stays after the cell that now precedes it.
    */
   updateOrder(order: readonly string[]): void {
     if (!this.dragged) return;

@@ -14,9 +14,9 @@ interface SortableListProps<Item> {
   /** Returns a key that is unique in the list. */
   keyOf: (item: Item) => string;
   /**
-   * Renders an entry. Pass `handleProps` to the entry's press area, or to a `DragHandle` in the entry. A long press on
-   * it starts the drag. A mouse can drag the entry without a long press, and the arrow keys move the focused entry.
-   * Pass the same function on each render, so that only changed entries re-render.
+   * Renders an item. Pass `handleProps` to the item's press area, or to a `DragHandle` in the item. A long press there
+   * starts the drag. A mouse can drag the item without a long press, and the arrow keys move the focused item.
+   * `renderItem` should be the same function on each render, so that only changed items re-render.
    */
   renderItem: (item: Item, handleProps: DragHandleProps) => ReactNode;
   /** Height of a row including the gap to the next one. If undefined, the places are squares. */
@@ -25,7 +25,7 @@ interface SortableListProps<Item> {
   /** If false, the list can't be reordered. */
   isEnabled?: boolean;
   /**
-   * Called after each drop with all items in their new order. `hasMoved` is false if the entry is back in its old
+   * Called after each drop with all items in their new order. `hasMoved` is false if the item was dropped in its old
    * place. Resolve to false to restore the order of `data`.
    */
   onDrop: (items: Item[], hasMoved: boolean) => unknown;
@@ -76,7 +76,7 @@ export function SortableList<Item>({
   useLayoutEffect(() => {
     const isSame = isSameOrder(renderedOrder.current, order);
     renderedOrder.current = order;
-    // During a drag, the order of the cells differs from the rendered one.
+    // During a drag, `layout` has an order of its own, so `order` is only applied when it has changed.
     if (layout.draggedKey && order.includes(layout.draggedKey)) {
       if (!isSame) layout.updateOrder(order);
       return;

@@ -41,8 +41,8 @@ export function useDrag(handlers: DragHandlers) {
     const getOffsetAcross = ({ dx, dy }: PanResponderGestureState) => (latest.current.axis === 'x' ? dy : dx);
     const isEnabled = () => latest.current.isEnabled !== false;
     /**
-     * Sets the direction: `along` once the finger has moved farther along the axis than it ever was across it. A finger
-     * that moves across the axis and back therefore starts no drag.
+     * Sets `direction`. A finger that has moved 50 points across the axis only starts a drag after more than 50 points
+     * along the axis.
      */
     const updateDirection = (gesture: PanResponderGestureState) => {
       farthestAcross = Math.max(farthestAcross, Math.abs(getOffsetAcross(gesture)));

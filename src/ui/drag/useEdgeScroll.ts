@@ -16,8 +16,8 @@ const EDGE_RATIO = 0.05;
 const SCROLL_SPEED = 600;
 
 /**
- * Scrolls a list while something is dragged near one of its ends. `onDrag` receives the finger's offset relative to the
- * list's content, which keeps changing while the content scrolls under a resting finger.
+ * Scrolls a list while something is dragged near one of its ends. `onDrag` receives the distance that the finger has
+ * moved over the list's content. This distance also changes while the content scrolls under a resting finger.
  */
 export function useEdgeScroll(draggedHeight: number, onDrag: (x: number, y: number) => void) {
   const latest = useLatestRef({ draggedHeight, onDrag });

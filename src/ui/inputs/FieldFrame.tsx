@@ -123,8 +123,7 @@ export function FieldFrame({
       {rightIcon && isFocus && text !== '' && (
         <PressArea
           keepsFocus
-          // Can't be reached by Tab: the button disappears when the field loses the focus, and the focus would be lost
-          // with it.
+          // The Tab key skips the button, because the button disappears when the text field loses the focus.
           tabIndex={-1}
           onPress={rightButton.onPress ?? clear}
           accessibilityLabel={rightButton.label}

@@ -11,7 +11,7 @@ interface InputPhoneCodeProps extends FieldProps {
   rightIconName?: string;
   /** Whether to show the calling code, as a button that opens the list of countries. */
   selectLocation?: boolean;
-  /** The initial country. If it changes later, it replaces the one that the user has picked. */
+  /** The country until the user picks one. A new value replaces the user's choice. */
   country?: Country;
   countryPickerCustomStyles?: CountryListStyles;
   onChangeCountry?: (country: Country) => void;

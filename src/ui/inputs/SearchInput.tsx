@@ -35,8 +35,8 @@ const palette = common();
 const defaultWidth = Math.min(windowSize.width - 32, 360);
 
 /**
- * Search field for filtering a list. It doesn't re-render when its parent shows other results. So new props only take
- * effect when the text changes.
+ * Search field for filtering a list. Its content only re-renders when the text changes. Until then, a new `style`, for
+ * example, has no effect.
  */
 export function SearchInput(props: SearchInputProps) {
   const [text, setText] = useState(props.value ?? '');

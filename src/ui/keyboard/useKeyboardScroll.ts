@@ -51,7 +51,7 @@ export function useKeyboardScroll(
       offsetBefore.current ??= offset.current;
       keyboardTop.current = endCoordinates.screenY;
       scroller.current?.getView()?.measureInWindow((_x, y, _width, height) => {
-        // 0 if the system shrinks the whole window, because then the keyboard covers no part of the view.
+        // The result is 0 if the system has shrunk the window, because the view then ends above the keyboard.
         setHiddenHeight((hidden) => Math.max(0, y + height + hidden - endCoordinates.screenY));
         requestAnimationFrame(showField);
       });

@@ -34,7 +34,7 @@ export function PagedLogList<Entry>({
   refreshesOnOpen = false,
   emptyText = dashboardStrings.nodata,
 }: PagedLogListProps<Entry>) {
-  // Deferred, because rendering a long list would delay the screen's transition.
+  // Renders the list a moment later than the screen, because a long list would delay the screen's transition.
   const isReady = useDeferredValue(true, false);
   const needsFirstPage = isReady && (refreshesOnOpen || data.length === 0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only once, when the list opens

@@ -95,7 +95,7 @@ export const createSwipeAction = (
 const styles = StyleSheet.create({
   list: { padding: 16, paddingBottom: tabBarPadding },
   row: { marginBottom: 8, borderRadius: 10 },
-  // Has a small gap, because icon and title have to fit into the height of a row even with the largest font.
+  // The gap is small, so that icon and title fit into the height of a row even with the largest font.
   action: { alignItems: 'center', gap: 2, paddingHorizontal: 4 },
   title: { color: 'white', fontSize: common().FONT_SIZE_CONTENT },
 });

@@ -3,7 +3,7 @@ import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 
 import { device } from '@/platform/device';
 import { useLatestRef } from '@/platform/views/useLatestRef';
 
-/** Distance from the end at which more rows are loaded, in heights of the view. On iPhones only the very end counts. */
+/** Distance from the end at which more rows are loaded: half of the view's height, or none on iPhones. */
 export const END_THRESHOLD = device.os === 'android' ? 0.5 : -0.001;
 /** Longest pause between two scroll events of the same gesture. */
 const GESTURE_GAP_MS = 200;
@@ -15,7 +15,7 @@ interface EndReachedOptions {
   isFlingOnly?: boolean;
 }
 
-/** Returns the event handlers with which a list notices that the user wants more rows. */
+/** Returns event handlers for a list that loads more rows when the user scrolls to its end. */
 export function useEndReached(options: EndReachedOptions) {
   const latest = useLatestRef(options);
 

@@ -49,8 +49,8 @@ export const Loading = memo(function Loading({
   const shownAt = useRef(0);
   useEffect(() => () => clearTimeout(timer.current), []);
   useEffect(() => (isLoading ? blockKeys() : undefined), [isLoading]);
-  // Blocks the back button during a long wait. Otherwise the user could leave, and the end of the wait would still open
-  // the next screen.
+  // Blocks the back button during a long wait. Otherwise the user could leave the screen, and the finished task would
+  // still open the next one.
   const isLong = isLoading && !!text;
   useEffect(() => (isLong ? onHardwareBack(() => true) : undefined), [isLong]);
   const hasCancelButton = isLoading && cancelAction !== undefined;

@@ -19,7 +19,7 @@ interface ToastProps extends Omit<ModalProps, 'style'> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A red bar at the bottom of the screen. For messages to the user, use `showBanner` from `handles/feedback`. */
+/** A message in a red bar at the bottom. The app's screens call `showBanner` from `handles/feedback` instead. */
 export function Toast({ title, visible, onDismiss, onRequestClose, style, ...modalProps }: ToastProps) {
   useAnnouncement(title, visible);
   return (

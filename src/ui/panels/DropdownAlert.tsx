@@ -4,7 +4,7 @@ import { type BannerHandle, SmartNotify, type SmartNotifyProps } from './SmartNo
 /**
  * A banner without a queue: each message replaces the previous one. A message without `timeDismiss` stays as long as
  * the previous message.
- * For messages to the user, use `showBanner` from `handles/feedback`.
+ * The app's screens call `showBanner` from `handles/feedback` instead.
  */
 export function DropdownAlert({
   ref,

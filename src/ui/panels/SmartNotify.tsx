@@ -58,8 +58,8 @@ const warning = { backgroundColor: '#ffc107', color: 'white', icon: 'warning' };
 const error = { backgroundColor: '#dc3545', color: 'white', icon: 'error' };
 
 /**
- * A banner that slides down from the top edge and shows queued messages one after another. For messages to the user,
- * use `showBanner` from `handles/feedback`.
+ * A banner that slides down from the top edge and shows queued messages one after another. The app's screens call
+ * `showBanner` from `handles/feedback` instead.
  */
 export function SmartNotify({
   ref,

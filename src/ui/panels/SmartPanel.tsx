@@ -67,8 +67,8 @@ export const SmartPanel = memo(function SmartPanel({
   const [restingPoint, setRestingPoint] = useState(BAR);
   const isFull = restingPoint === FULL;
   /**
-   * Position of the space for the tab bar. True while the panel is closed: the space is directly below the panel's bar.
-   * False as soon as the panel moves: the space is below the full content.
+   * Whether the space for the tab bar is between the panel's bar and its content. When the panel opens, the space moves
+   * below the content.
    */
   const [isTabBarSpaceOnTop, setIsTabBarSpaceOnTop] = useState(true);
   const tabBarSpace = paddingTabbar ? tabbarHeight : 0;

@@ -5,7 +5,7 @@ export interface PaneStackProps {
   /** The pane's screens are listed under this name in `shell/router/routes/paneRoutes.ts`. */
   name: PaneName;
   side?: 'left' | 'right';
-  /** Whether the pane's first screen has a back arrow. It leaves the screen that contains the pane. */
+  /** Whether the pane's first screen has a back arrow, which closes the screen that contains the pane. */
   leadsBack?: boolean;
   /** Text to show while the pane is empty. */
   hint?: string;
@@ -17,8 +17,8 @@ export interface PaneStackProps {
 export const PaneContext = createContext<ComponentType<PaneStackProps>>(() => null);
 
 /**
- * A part of a tablet's screen with a navigation stack of its own. `navigation` opens a screen in the pane if
- * `paneRoutes.ts` lists it there, and otherwise as usual.
+ * A part of a tablet's screen with a navigation stack of its own. `paneRoutes.ts` lists the screens that `navigation`
+ * opens in the pane. All other screens open outside it.
  */
 export function PaneStack(props: PaneStackProps) {
   const Pane = useContext(PaneContext);

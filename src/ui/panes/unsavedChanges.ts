@@ -7,7 +7,7 @@ export const unsavedScreens = new Set<string>();
 
 /**
  * Marks the current screen as having unsaved changes. If a press on the active tab or outside the screen's pane would
- * close the screen, the app asks the user first. By default, the screen's own back arrow closes it without asking.
+ * close the screen, the app asks the user first. The screen's own back arrow doesn't ask.
  */
 export function useUnsavedWarning(isUnsaved: boolean): void {
   const panePosition = useContext(PanePositionContext);

@@ -7,7 +7,7 @@ import { common, getPictureSource, imgs, type Picture } from '../theme';
 
 interface AvatarProps {
   imageSource?: Picture;
-  /** Letters to show instead of the picture. */
+  /** The first letters of the person's name. If set, they are shown instead of the picture. */
   name?: string;
   width?: number;
   round?: boolean;
@@ -18,7 +18,7 @@ interface AvatarProps {
   accessibilityLabel?: string;
 }
 
-/** A person's picture, or a few letters. */
+/** A person's picture, or the first letters of the person's name. */
 export const Avatar = memo(function Avatar({
   imageSource,
   name,

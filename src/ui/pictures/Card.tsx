@@ -42,7 +42,7 @@ export interface CardProps {
 
 const SHADE = ['rgba(0, 0, 0, 0.1)', 'rgba(0, 0, 0, 0.6)'] as const;
 
-/** A picture that can be pressed, with its caption on top. */
+/** A picture that can be pressed, with a caption in front of it. */
 export const Card = memo(function Card({
   imageSource,
   cacheImage = false,

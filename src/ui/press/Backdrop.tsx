@@ -5,8 +5,8 @@ import { arePressesBlocked } from '@/platform/input/blockPresses';
 export const Backdrop = ({ onPress }: { onPress?: () => void }) => (
   <Pressable
     aria-hidden
-    // Without a `tabIndex` the backdrop isn't focusable. With -1 it still would be, and a modal focuses its first
-    // focusable element.
+    // Modals focus their first focusable element. Null keeps the backdrop from being focusable, while -1 would only
+    // make the Tab key skip it.
     tabIndex={null as never}
     onPress={() => arePressesBlocked() || onPress?.()}
     style={StyleSheet.absoluteFill}

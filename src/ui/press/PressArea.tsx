@@ -29,8 +29,8 @@ export interface PressAreaProps {
   onLongPress?: () => void;
   delayLongPress?: number;
   /**
-   * Milliseconds before a press shows. Browsers have a default delay, in case the finger scrolls. 0 for controls that
-   * must react at once.
+   * Milliseconds before the area reacts to a touch. Browsers wait by default, because the touch may start a scroll. Set
+   * 0 for controls that must react at once.
    */
   delayPressIn?: number;
   onPressIn?: () => void;
@@ -54,7 +54,7 @@ export interface PressAreaProps {
   onAccessibilityAction?: ViewProps['onAccessibilityAction'];
 }
 
-/** True in the copy of a slide that a `Carousel` shows twice. The Tab key skips the copy, but touches still work. */
+/** Whether the component is in a repeated slide of a `Carousel`. The Tab key skips such a slide, but touches work. */
 export const DuplicateViewContext = createContext(false);
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-/** Returns a throttle: it drops each call that follows an executed one within `pauseMs`. */
+/** Returns a function that runs an action, unless it has already run one in the last `pauseMs`. */
 export function usePressThrottle(pauseMs = 500): (action: () => void) => void {
   const lastRunAt = useRef(Number.NEGATIVE_INFINITY);
   return (action) => {

@@ -34,7 +34,7 @@ interface RowInput2Props
 
 const palette = common();
 
-/** A row that is one large text field. A re-render only replaces the text if `value` has changed. */
+/** A row that is one large text field. It keeps the typed text until `value` changes. */
 export function RowInput2({ borderRadiusNumber, ...props }: RowInput2Props) {
   const { frame, rest } = splitGeometryProps(props, borderRadiusNumber);
   const {

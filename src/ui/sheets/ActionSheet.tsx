@@ -58,9 +58,9 @@ interface ActionSheetProps extends Partial<Omit<SlideModalProps, 'isOpen' | 'mar
   bottomTitle?: string;
   bottomStyle?: StyleProp<TextStyle>;
   renderBottomButton?: ReactNode;
-  /** Makes the sheet as wide as `widthActionSheet`. */
+  /** Whether the sheet has the width `widthActionSheet`. */
   defaultWidth?: boolean;
-  /** Width for `defaultWidth`. Default: at most the width of a pane. */
+  /** Only used with `defaultWidth`. Default: at most the width of a pane. */
   widthActionSheet?: number;
   /** 'owner' centres the sheet over the component that renders it (default on tablets), 'center' in the window. */
   position?: 'owner' | 'center';

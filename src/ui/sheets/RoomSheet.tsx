@@ -11,7 +11,7 @@ import type { SheetHandle } from './useSheet';
 interface RoomSheetProps {
   ref: Ref<SheetHandle>;
   title?: string;
-  /** Whether devices can also be taken out of their rooms. */
+  /** Whether the sheet has a row that removes the devices from their room. It calls `onChoose` with -1. */
   canLeave?: boolean;
   onChoose: (roomid: Id) => void;
   onHide?: () => void;

@@ -47,7 +47,7 @@ export function SlideModal({
   useBlockPressesOnClose(isOpen);
   const progress = useRef(new Animated.Value(0)).current;
   useEffect(() => {
-    // Otherwise the second tap of a double tap would close the overlay, or choose something in it.
+    // Ignores the second tap of a double tap, which would close the overlay or choose something in it.
     if (isOpen) blockPresses();
     Animated.timing(progress, {
       toValue: isOpen ? 1 : 0,

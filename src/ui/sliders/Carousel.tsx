@@ -47,8 +47,8 @@ export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: Ca
   const toSlideIndex = (slot: number) => ((slot % count) + count) % count;
   const slots = count > 1 ? [front - 2, front - 1, front, front + 1, front + 2] : [front];
   /**
-   * Whether the slot shows a copy of a slide. With fewer than five slides, some appear in several slots. The slot
-   * nearest the middle then counts as the original, or the right one if two are equally near.
+   * Whether the slot repeats a slide. With three slides, for example, the five slots show two of them twice. The slot
+   * nearer to the middle is then the original. If both are equally near, it is the right one.
    */
   const isDuplicate = (slot: number) => {
     const distance = slot - front;
@@ -103,7 +103,7 @@ export function Carousel({ count, width, itemWidth, itemHeight, renderItem }: Ca
   );
 }
 
-/** Moves a slide to the middle while it has the keyboard focus. */
+/** Moves a slide to the middle when the Tab key focuses it, and back when it loses the focus. */
 const createFocusHandlers = (show: () => void, showFront: () => void): object => ({
   onKeyUp: ({ key }: { key: string }) => key === 'Tab' && show(),
   onBlur: showFront,

@@ -57,7 +57,7 @@ export const Slider = memo(
       knob.position.setValue(knob.offset);
       setIndex(Math.round(knob.offset / step));
     };
-    // Reports several quick steps as one change.
+    // Reports several quick presses of an arrow key as one change.
     const completeSoon = useDebouncedCallback((level: Level) => onComplete?.(level));
     const choose = (next: number) => {
       moveTo(next * step);

@@ -111,7 +111,7 @@ export function Swiper({
     },
   });
 
-  // Reports several quick steps as one change.
+  // Reports several quick presses of an arrow key as one change.
   const finishSoon = useDebouncedCallback(finish);
 
   return (

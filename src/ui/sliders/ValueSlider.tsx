@@ -62,7 +62,7 @@ export function ValueSlider({
     setDraggedValue(undefined);
     onSlidingComplete?.(drag.value);
   };
-  // Reports several quick steps as one change.
+  // Reports several quick presses of an arrow key as one change.
   const finishSoon = useDebouncedCallback(finish);
 
   const { panHandlers, dragStyle } = useDrag({

@@ -11,7 +11,7 @@ interface SliderAccessibility {
   disabled?: boolean;
   /** Called with a number of steps for an arrow key, for page up and down, and for a screen reader's actions. */
   moveBy: (steps: number) => void;
-  /** Called instead of `moveBy` for the keys arrow up, arrow down, page up and page down. */
+  /** For controls with two axes: called instead of `moveBy` for arrow up, arrow down, page up and page down. */
   moveUpBy?: (steps: number) => void;
 }
 

@@ -77,7 +77,7 @@ export function Pager({ ref, pages, index, onChange, progress, isLocked = false 
       const page = Math.max(0, Math.min(Math.round(position), pages.length - 1));
       if (page !== index) onChange(page);
     } else if (Math.abs(position - target.current) < ARRIVAL_TOLERANCE) {
-      // The target is kept for a moment longer, because another movement may still carry the pages beyond it.
+      // Keeps the target for a moment, because the browser may still scroll past it.
       arrivalTimer.current = setTimeout(clearTarget, SETTLES_MS);
     }
     // Scrolls back if the browser has moved the pages by itself, for example to show the focused field.

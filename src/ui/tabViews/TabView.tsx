@@ -68,7 +68,7 @@ export function TabView({
   const keys = pages.map((page) => String(page.key));
   const [chosen, setChosen] = useState<string>();
   const [shown, setShown] = useState({ key: keys[0], index: 0 });
-  // Reopens the chosen page when it returns, because a search may remove the page for a while.
+  // A search may remove the chosen page. Another page is shown until the search ends and the chosen page is back.
   const openKey = [chosen, shown.key].find((key) => key !== undefined && keys.includes(key));
   const index = openKey ? keys.indexOf(openKey) : Math.max(0, Math.min(shown.index, keys.length - 1));
   const [progress] = useState(() => new Animated.Value(0));

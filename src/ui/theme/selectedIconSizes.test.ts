@@ -2,7 +2,7 @@ import { DISPLAY_SETTING } from '@/store/displaySizes';
 import { type AppStore, publishStore } from '@/store/storeHandle';
 import { getDeviceIconSize } from './selectedIconSizes';
 
-/** The rounded icon sizes for all settings, from small to large. */
+/** Returns the size of a device's icon for each value of the icon-size setting, from small to large. */
 const getIconSizes = (tileWidth: number) =>
   DISPLAY_SETTING.map(({ key }) => {
     publishStore({ getState: () => ({ config: { displayType: { iconSizeType: key } } }) } as AppStore);

@@ -28,8 +28,8 @@ export function* register({ payload }: ActionOf<'REGESTER'>) {
   }
 }
 
-// The next two workflows are plain functions, because a second press would cancel a generator before it has handled the
-// response.
+// The next two workflows are plain functions instead of generators. A second press would cancel a running generator,
+// and the response to the first request would be ignored.
 
 export function resendVerifyCode({ payload }: ActionOf<'REGISTER_RESEND_VERIFYCODE'>): void {
   void runWithLoading(() => connection.registerResendVerifyCode(payload), {

@@ -12,7 +12,7 @@ import type { RootState } from '@/store/rootState';
 import type { HomeRecord } from '@/store/types';
 import { homeStrings } from '@/strings';
 
-/** The home's configuration is stored a second after its last change. */
+/** How long the test waits for the app to store the home's configuration, which takes a second. */
 const SAVED_MS = 1200;
 
 const phone = setUpPhoneWithCloud();

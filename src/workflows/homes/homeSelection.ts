@@ -88,14 +88,14 @@ function* warnIfHomeLoading({ name = '' }: HomeRecord) {
 }
 
 function refuseInactive(home: HomeRecord, homes: HomeRecord[]): void {
-  // Opens the home without its hubs, so that the app doesn't connect to the inactive one. This also disconnects from
-  // the previous home, whose messages would otherwise appear in this one.
+  // Opens the home, because that disconnects the app from the previous home, whose messages would otherwise appear in
+  // this home. The home is passed without its hubs, so that the app doesn't connect to the inactive hub.
   void connection.restoreHome(
     home.id as Id,
     homes.map((one) => (one === home ? { ...one, hcs: [] } : one)),
   );
   showMessage(commonStrings.errorHcInactive, { title: commonStrings.titleWarning });
-  // At the start of the app, there is no open list yet from which the user could choose another home.
+  // Lets the user choose another home. At the start of the app, the list of homes isn't open yet.
   if (isSignedOutScreen()) navigation.open('listHome');
 }
 

@@ -78,7 +78,10 @@ async function findCreatedHome({ domain }: HomeRecord): Promise<HomeRecord | und
   return (await fetchHomes())?.find((home) => home.domain === domain && isNew(home));
 }
 
-/** Updates the home from the form, which may have changed since the first try. A home's domain can't be changed. */
+/**
+ * Updates the home that an earlier attempt has added, because the user may have edited the form since. Leaves out the
+ * domain, which can't be changed.
+ */
 async function updateCreatedHome(
   createdHome: HomeRecord,
   form: HomeRecord & { mac?: string },
@@ -112,8 +115,9 @@ export const editHome = whileSignedIn(function* ({ payload }: ActionOf<'EDIT_HOM
 });
 
 /**
- * Applies the edits to the newest record of the home. The phone isn't notified when another user changes or deletes a
- * home that isn't open. Resolves to undefined if the home was deleted.
+ * Fetches the latest record of the home and applies the user's edits to it. The record in the store may be outdated,
+ * because the phone isn't notified when another user changes a home that isn't open. Resolves to undefined if the home
+ * was deleted.
  */
 async function mergeIntoNewest(edited: HomeRecord, opened: HomeRecord): Promise<HomeRecord | undefined> {
   const homes = await fetchHomes();

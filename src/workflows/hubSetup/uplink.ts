@@ -80,7 +80,7 @@ function* connectHub({ send, isSuccess = hasSucceeded, message, failureTitle, ne
   if (!isSuccess(response)) {
     loading.hide();
     const { hubNotResponding, contentConfigWifiFailed } = hcStrings;
-    // The hub may have closed its access point before its response arrived.
+    // A missing response may mean success, because the hub closes its access point once it has the settings.
     const isSilent = response.statusCode === NO_RESPONSE_STATUS;
     // A successful response to the 3G settings counts as a failure if it has no data. Such a response contains no error
     // message.

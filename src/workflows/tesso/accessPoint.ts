@@ -18,7 +18,7 @@ import { dispatch, readTesso, requestAndDispatch, requestSafely, whileSignedIn }
 
 // Steps while the phone is connected to the speaker's own access point.
 
-/** Logs in to the speaker. If that fails, the screen that waits for it decides whether to retry. */
+/** Logs in to the speaker. If the login fails, calls `onRetry`, with which the set-up screen tries again. */
 export function* login({ payload }: ActionOf<'TESSO_LOGIN'>) {
   const { success, data } = yield* requestSafely(connection.tessoLogin);
   if (success) yield put(tessoActions.tessoLoginSuccess({ ...data, ...payload }));
@@ -90,7 +90,7 @@ export const setWifi = whileSignedIn(function* ({ payload }: ActionOf<'TESSO_SET
   const response: ApiResult = info.macAddr
     ? yield* requestSafely(() => connection.tessoSetWifi(payload, token))
     : { success: false };
-  // The speaker may have closed its access point before its response arrived.
+  // A missing response may mean success, because the speaker closes its access point once it has the settings.
   const isSilent = response.statusCode === NO_RESPONSE_STATUS;
   if (!response.success && !isSilent) {
     loading.hide();

@@ -28,7 +28,7 @@ export const getSpeakers = whileHomeOpen(() =>
   ),
 );
 
-/** Time until the home's first screen has appeared. */
+/** Delays the request for the speakers, so that the home's first screen appears first. */
 const LOAD_AFTER_MS = 2000;
 
 /** Loads the current home's speakers, because the screens of its rooms show them. */

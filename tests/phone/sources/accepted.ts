@@ -4,7 +4,7 @@
  */
 export type Accepted = string[] | null;
 
-/** Types by their names in specs, Java, Kotlin and Swift. */
+/** Patterns for type names in specs, Java, Kotlin and Swift, each with the matching JavaScript type. */
 const TYPES: [RegExp, string][] = [
   [/^((Generic)?Object\b|ReadableMap\b|Map\b|\[String:)/, 'object'],
   [/^((Readable|Int|Float)?Array\b|List\b|\[)/, 'array'],

@@ -14,7 +14,6 @@ import {
 
 const palette = common();
 
-/** Overview of an air conditioner's current state. */
 export function AirConditionerStatus({
   temp,
   roomTemp,

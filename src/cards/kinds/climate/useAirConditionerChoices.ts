@@ -9,7 +9,7 @@ import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 
 type OnChoose = (code: number) => void;
 
-/** Sheets for choosing an air conditioner's mode, swing and fan speed, limited to the speeds that the device has. */
+/** Returns functions that open a sheet to choose an air conditioner's mode, fan speed or swing. */
 export function useAirConditionerChoices(device?: DeviceLike) {
   const { choose, sheet } = useChoiceSheet();
   const openSheet = <Row extends { name: string }>(

@@ -197,8 +197,8 @@ function toPolarPosition(x: number, y: number, radius: number): PolarPosition {
 }
 
 /**
- * Returns the offset that puts the thumb's centre at a position on the disc. The thumb's size isn't subtracted, because
- * the touch area already begins half a thumb outside the disc.
+ * Returns the position of the thumb's top left corner in the touch area. The thumb's size doesn't matter, because the
+ * area's margin around the disc is half a thumb wide.
  */
 function getThumbOffset({ angle, distance }: PolarPosition, radius: number) {
   const radians = (angle * Math.PI) / 180;

@@ -27,7 +27,7 @@ interface DimmerControlPanelProps extends StateEditorProps {
   onlyEventWhenStop?: boolean;
   /** Whether to show the power button and the status text above the slider. */
   showHeader?: boolean;
-  /** Colour of the icon and the status text. */
+  /** Despite the name, the colour of the icon and the status text. */
   backgroundActive?: ColorValue;
   colorIndicator?: ColorValue;
   onControl?: (command: DeviceCommand) => void;

@@ -5,7 +5,7 @@ interface PopupOptions {
   title: string;
   content: string;
   buttonText: string;
-  /** Called after the popup has closed. */
+  /** Called after a press of the button has closed the popup. */
   onPressButton: () => void;
 }
 

@@ -11,7 +11,7 @@ const FIRST_REPEAT_MS = 1000;
 const FASTEST_REPEAT_MS = 200;
 const FASTER_BY_MS = 100;
 
-/** Key of a remote from the code library. */
+/** Key of a remote from the IR code library. */
 export const IrV2Button = ({ onLongPressButton, ...key }: IrV2ButtonProps) =>
   onLongPressButton ? (
     <RepeatingButton {...key} onRepeat={onLongPressButton} />

@@ -15,7 +15,7 @@ const pads = {
   [IRV2_ALL_TYPE.IR_FAN]: IrV2FanRemote,
 };
 
-/** Keys of a remote from the code library. Some types of remotes have no keys and show a message instead. */
+/** Keys of a remote from the IR code library, or a message for types of remotes that have no keys. */
 export function IrV2Pad(props: IrV2PadProps) {
   const Pad = getOwnValue<ComponentType<IrV2PadProps>>(pads, props.device.irtype);
   return Pad ? <Pad {...props} /> : <EmptyListMessage text={emptyStrings.keys} />;

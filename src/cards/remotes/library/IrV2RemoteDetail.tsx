@@ -14,7 +14,7 @@ interface IrV2RemoteDetailProps {
   onBack?: () => void;
 }
 
-/** IR remote from the code library. */
+/** Remote whose codes come from the IR code library. */
 export function IrV2RemoteDetail({ device, onBack }: IrV2RemoteDetailProps) {
   const store = useAppStore();
   /**

@@ -87,7 +87,7 @@ const writeRestore: Writer = ({ data: [{ versions, backup_file_link, machc }] })
   { lst: [{ ...versions, backup_file_link, machc, restore: 1 }] },
 ];
 
-/** Writers by command and object type. */
+/** Functions that write the hub's command, by the `cmd` and the object type of the app's message. */
 const WRITERS = new Map<string, Writer>([
   ['set join', writeJoin],
   ['set reset_brigde', ({ data: [entry] }) => ['dev=reset', toV1Bridge(entry)]],

@@ -101,7 +101,7 @@ const createRuleReader = (cmd: string): Reader => ({
 });
 const createDeviceReader = (cmd: string): Reader => createReader(cmd, 'devices', rowDevV1ToV2, 'dev');
 
-/** Readers by the hub's command. */
+/** Readers of configuration messages, by the hub's command. */
 const READERS = new Map<string, Reader>([
   ['dev=sync', createDeviceReader('sync')],
   ['dev=syncres', createDeviceReader('sync')],

@@ -73,7 +73,7 @@ const findRemoteKind = (irtype: Id) =>
   REMOTES.get(String(irtype)) ??
   [...REMOTES.values()].find((remote) => String(remote.irtype) === String(irtype));
 
-/** Parses the settings of an air conditioner's preset key, which the app writes as "cool/24/high/auto". */
+/** Parses the settings of an air conditioner's preset button, for example "cool/24/high/auto". */
 function readPreset(view: unknown): V1Record | undefined {
   const [mode, temp, fan, swing, ...more] = String(view).split('/');
   return isPresent(swing) && more.length === 0 ? { mode, temp: toInteger(temp), fan, swing } : undefined;
@@ -93,7 +93,7 @@ function findButtonId(irtype: string, { componentcode, irview }: V1Record): stri
 /** Converts the learned buttons of a remote. `known` are the buttons that the app has already stored for it. */
 export function convertKeysToV2(irtype: string, rows: V1Record[] = [], known: V1Record[] = []): V1Record[] {
   const learned = rows.filter(({ irid }) => toInteger(irid) !== NO_CODE);
-  // A hub may report a preset's settings without its button. If so, the IR code identifies the button in `known`.
+  // A hub may return a preset without its button id. The id is then taken from the known button with the same IR code.
   const presets = known.filter(({ buttonId }) => PRESETS.includes(buttonId));
   const findPresetId = ({ irid }: V1Record): string | undefined =>
     presets.find(({ commandId }) => String(commandId) === String(irid))?.buttonId;

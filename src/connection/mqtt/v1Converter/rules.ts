@@ -45,7 +45,7 @@ const inputToV2 = (input: V1Record): V1Record => ({
   ...pick(input, ['sequence']),
 });
 
-/** Converts the command of an action. It may be missing. */
+/** Converts the command of a rule's action. Returns an empty object if the action has no command. */
 function executionToV1(execution: Step | Step[] | '' | null | undefined, type: string): V1Record {
   if (!Array.isArray(execution)) return executionToVal(execution || undefined, type);
   // Flattens the list, because `executionToVal` returns a list for each speaker command.
@@ -147,7 +147,7 @@ function outToV1(rule: V1Record): V1Record {
   };
 }
 
-/** Converts a rule for the hub. The entries of its lists must include the type and the traits of their device. */
+/** Converts a rule for the hub. Its devices and groups must include their `type` and `traits`. */
 export function rulesRowV2ToV1(rule: V1Record): V1Record {
   const { in: trigger, out, active, ...rest } = rule;
   return {
@@ -183,7 +183,7 @@ function notifyToV2(notify: V1Record | undefined): V1Record | undefined {
   const getFirst = (list: unknown): V1Record => (Array.isArray(list) ? list[0] : undefined) ?? {};
   const [push, sms, email] = [notify?.push, notify?.msm, notify?.email].map(getFirst);
   // Push, SMS and email notifications have the same text, so it is taken from the first that has one. Without a text,
-  // the rule would lose its receivers when it is saved.
+  // `notifyToV1` would drop the notifications when the rule is saved.
   const entryWithText = [push, sms, email].find(({ content }) => isPresent(content));
   const result = {
     ...(isPresent(push.user) && { push: push.user }),

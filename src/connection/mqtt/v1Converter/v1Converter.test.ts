@@ -407,7 +407,7 @@ test('10,000 damaged messages are converted or dropped without an error', () => 
   for (let round = 0; round < 10_000; round += 1) {
     const [head, body] = bodies[round % bodies.length];
     const text = `${head}${JSON.stringify(body)}$end`;
-    // In every second message a whole value is replaced, so that most of these can still be parsed.
+    // Replaces a whole JSON value in every second message, so that some messages remain valid JSON.
     const values = [...text.matchAll(/(?<=:)("[^"]*"|-?\d+|\[[^[\]]*\]|\{[^{}]*\})/g)];
     const hit = values[roll(values.length)];
     const [start, length] = round % 2 ? [hit.index, hit[0].length] : [roll(text.length), roll(9)];

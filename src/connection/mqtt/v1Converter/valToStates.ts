@@ -2,15 +2,15 @@ import type { Id, States } from '@/store/types';
 import { isPresent, toInteger, type V1Record } from './frame';
 import { AIR_MODES, GESTURES, invertMap, SPEAKER_ACTS } from './valueTables';
 
-/** Reads one trait from a value. Returns an empty object if its fields are missing. */
+/** Converts fields of the hub to a trait of the app: `{ state: 'on' }` becomes `{ OnOff: { on: true } }`. */
 type Reader = (val: V1Record) => V1Record;
 
-/** Compares with a number that may also arrive as a string. */
+/** Whether `value` is the expected number or the same number as a string, for example "1". */
 const isEqualTo = (value: unknown, expected: number): boolean =>
   isPresent(value) && String(value) === String(expected);
 const toNumber = (value: unknown): number => Number.parseFloat(String(value));
 
-/** Returns a function that makes readers. Each converts the field `source` to the field `name` of a trait. */
+/** `convertingReader(toInteger)('Speed', 'speed', 'level')` converts `{ level: '2' }` to `{ Speed: { speed: 2 } }`. */
 const convertingReader =
   (convert: (value: unknown) => unknown) =>
   (trait: string, name: string, source: string): Reader =>
@@ -55,7 +55,7 @@ const whiteLight = [
 const APP_AIR_MODES = invertMap(AIR_MODES);
 const APP_GESTURES = invertMap(GESTURES);
 
-/** Reads an IR blaster's report about a key. */
+/** Reads an IR blaster's report that it has learned, deleted or sent the code of a button. */
 const blaster: Reader = ({ act, state, irid, buttonId }) => {
   if (isEqualTo(act, 0) && isEqualTo(state, 1)) return { IrStatus: { irStatus: 'learning' } };
   if (!isPresent(irid)) return {};
@@ -87,7 +87,7 @@ const HEAT_STATES = new Map([
   [-1, 'Underheat'],
   [1, 'Overheat'],
 ]);
-/** Devices report a number, but the conditions of rules contain the word that the app has written. */
+/** Sensors report 1 for "Overheat". Rules contain the text itself, because the app has written it. */
 const heat = convertingReader((value) =>
   ['Underheat', 'Overheat'].includes(value as string)
     ? value
@@ -97,8 +97,8 @@ const heat = convertingReader((value) =>
 const smartLock: Reader = ({ trait, ...rest }) => (isPresent(trait) ? { [trait]: rest } : rest);
 
 /**
- * Readers by the hub's number for the device type. Their order matters: when a rule's action is converted, only the
- * last trait that they return becomes the command.
+ * Readers by the hub's number for the device type. Their order matters for the actions of rules, where only the last
+ * trait is used: `{ state: 'on', level: '40' }` becomes a `Brightness` command.
  */
 const READERS = new Map<number, Reader[]>([
   [1, [onOff]],

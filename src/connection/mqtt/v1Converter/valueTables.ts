@@ -25,10 +25,10 @@ export const invertMap = <A, B>(table: Map<A, B>): Map<B, A> =>
 
 interface SpeakerAct {
   trait: string;
-  /** The app's parameter that contains the `keyword` or, if there is none, the `info` field of the hub's message. */
+  /** The app's parameter, for example `controller`. It contains `keyword` or, without a keyword, the hub's `info`. */
   field: string;
   keyword?: string;
-  /** Whether the app also uses a parameter `value`, which contains the `info` field of the hub's message. */
+  /** Whether the app has a second parameter, `value`, which contains the hub's `info`. */
   hasValue?: boolean;
   /** Whether the app only sends this command. Speakers never report it. */
   isSendOnly?: boolean;

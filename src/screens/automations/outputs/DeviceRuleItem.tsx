@@ -22,10 +22,7 @@ import { RuleDeviceTile } from './RuleDeviceTile';
 
 type DeviceRuleItemProps = {
   widthDevice?: number;
-  /**
-   * Whether the tile of an action shows the state that the device will have, by its icon and the colour of a light. If
-   * false, the tile has the device's default icon.
-   */
+  /** Whether an action's icon shows the new state, such as a light's colour. If false, the default icon is shown. */
   showBackgroundState?: boolean;
   onPress?: () => void;
   /**

@@ -18,7 +18,7 @@ interface RuleDeviceTileProps {
   rightTitle2?: string;
   /** Describes the action to screen readers. On screen, only the icon and the colours show it. */
   spokenState?: string;
-  /** Whether the default colours are those of an active device. */
+  /** Whether the tile has the colours of an active device. The colour props below override them. */
   isActive?: boolean;
   backgroundColor?: ColorValue;
   iconColor?: ColorValue;

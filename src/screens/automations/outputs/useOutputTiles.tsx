@@ -9,7 +9,7 @@ import {
 } from '@/store/automations/outputActions';
 import { DeviceRuleItem } from './DeviceRuleItem';
 
-/** The actions of a scene or rule: one tile for each device, and a function that opens the picker for more devices. */
+/** Returns a tile for each device that a scene or rule controls, and a function that lets the user add devices. */
 export function useOutputTiles(
   outputs: OutputAction[],
   change: (edit: (outputs: OutputAction[]) => OutputAction[]) => void,

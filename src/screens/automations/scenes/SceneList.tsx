@@ -81,7 +81,7 @@ export function SceneList() {
               titleTime={`${sceneStrings.timer}: ${getTimerTitle(scene.in)}`}
               titleRepeate={formatRepeatLine(scene.in?.schedule?.repeat)}
               onPress={() => press(scene)}
-              // Always set. Otherwise a long press counts as a tap and runs the scene.
+              // Set for all users. Without `onLongPress`, a long press counts as a tap and runs the scene.
               onLongPress={() => !isEditing && offerCopy?.()}
               style={!isOn(scene) && styles.off}
             />

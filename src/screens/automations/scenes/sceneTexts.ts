@@ -9,7 +9,7 @@ export const getTimerTitle = (trigger?: RuleTrigger): string =>
 export const getRepeatTitle = (trigger?: RuleTrigger): string | undefined =>
   formatRepeat(trigger?.schedule?.repeat);
 
-/** Lead time and text of a reminder. Without recipients or a text, there is no reminder. */
+/** Returns the lead time and text of a reminder, or "None" if the reminder has no recipients or no text. */
 export function getRemindTitle(notify?: RuleNotify): { rightTitle: string; subTitle?: string } {
   if (!notify?.push?.length || !notify.content) return { rightTitle: sceneStrings.none };
   const minutes = Number.parseInt(String(notify.before), 10) || 0;

@@ -150,8 +150,7 @@ function createSchedule(device?: ScheduleEditorProps['device']): AutomationForm 
   return {
     ...createAutomation(RULE_TYPE.schedule),
     in: { schedule: { starttime: now, endtime: now } },
-    // `device` may be the action of another schedule, which can have a delay. The delay is removed, because this editor
-    // doesn't show delays.
+    // `device` may be an action from another schedule. Its delay is removed, because this editor doesn't show delays.
     out: { devices: device ? [{ ...createOutputAction(device as OutputAction), delay: 0 }] : [] },
   };
 }

@@ -19,7 +19,7 @@ import { uiStrings } from '@/ui/uiStrings';
 import { formatOutput } from '../outputs/formatOutput';
 
 interface ScheduleListProps {
-  /** A device, or the action of one of its schedules. */
+  /** The device's record, or one of its scheduled actions, which contains the device's ids. */
   device?: DeviceRecord | OutputAction;
   /** Route key of the picker that opened the list. Going back then closes the picker as well. */
   fromScene?: string;
@@ -31,7 +31,7 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
   const canEdit = useCanEdit();
   const store = useAppStore();
   const [isEditing, setIsEditing] = useState(false);
-  // Leaves edit mode when the list is empty, because another user may delete the last schedule.
+  // Leaves edit mode when the last schedule is deleted, possibly by another user.
   if (isEditing && schedules.length === 0) setIsEditing(false);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 

@@ -26,6 +26,6 @@ const BUTTON_CENTRE_OFFSET = 29;
 
 const styles = StyleSheet.create({
   box: { ...pictureSize, borderRadius: 12 },
-  // Centres the button. In a corner of the picture it would cover a corner of the detection area, which the user drags.
+  // Centres the pause button. At the left it would cover a corner of the detection area, which the user has to drag.
   bar: { left: pictureSize.width / 2 - BUTTON_CENTRE_OFFSET },
 });

@@ -64,8 +64,8 @@ function Corner({ label, point, onDrag, onDrop }: CornerProps) {
   };
   const { panHandlers, touchStyle } = useTouchDrag({
     onStart: () => Object.assign(drag, { point, dx: 0, dy: 0 }),
-    // Adds each movement to the corner's position, which always stays inside the picture. A corner at the edge thus
-    // moves back as soon as the finger does.
+    // Adds only the movement since the last event. If the finger leaves the picture and turns back, the corner follows
+    // at once. With the whole distance, it would stay at the edge until the finger is inside the picture again.
     onMove(dx, dy) {
       moveBy(dx - drag.dx, dy - drag.dy);
       Object.assign(drag, { dx, dy });

@@ -42,7 +42,7 @@ export function useCameraStream(camera: CameraRecord | undefined) {
       if (!hasPlayed.current) repeatTimer.current = setTimeout(() => showRecording(start), REPEAT_DELAY_MS);
       hasPlayed.current = true;
     },
-    /** Call it when the stream has failed or ended. The first call switches to the external live stream. */
+    /** Switches to the external live stream after a stream has failed or ended. Further calls do nothing. */
     tryExternalStream: () =>
       setStream((latest) =>
         latest.isExternal

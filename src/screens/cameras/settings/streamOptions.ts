@@ -60,8 +60,8 @@ export const maxBitrateOptions = createPlainOptions(
 export const codecOptions = createPlainOptions('H.264', 'H.265');
 
 /**
- * Returns the title of the option with the value, or the value itself if there is no such option. Compares them as
- * text, because hubs also send numbers as text.
+ * Returns the title of the option with this value, or the value itself if no option has it. Finds the option for 25
+ * even if the hub sends the text "25".
  */
 export function getOptionTitle(
   from: readonly Option[],
@@ -74,7 +74,7 @@ export function getOptionTitle(
 
 export const getBitrate = ({ vbrUpperCap, constantBitRate }: VideoStream) => vbrUpperCap ?? constantBitRate;
 
-/** Sets the bitrate and its type, which determines the field that stores the bitrate. */
+/** Sets the bitrate and its type. `vbrUpperCap` stores a variable bitrate, `constantBitRate` a constant one. */
 export function withBitrate(
   { vbrUpperCap: _, constantBitRate: __, ...video }: VideoStream,
   type: string | undefined,

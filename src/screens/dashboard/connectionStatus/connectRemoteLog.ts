@@ -9,6 +9,6 @@ export function connectRemoteLog(): void {
   try {
     globalApp.customLog?.connect({ home_id: current_home_id, home_name, localhost: state.config.localhost });
   } catch {
-    // Ignored: the developer notices that no log arrives.
+    // Shows no error message, because the developer notices that no log arrives.
   }
 }

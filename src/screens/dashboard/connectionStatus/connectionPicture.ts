@@ -19,8 +19,8 @@ interface HomeConnections {
 }
 
 /**
- * Returns the number of the picture. If the app is directly connected to an online hub, the picture is the same whether
- * or not the cloud is connected.
+ * Returns the key of the picture in `pictures` that shows these connections. A direct connection to an online hub has
+ * the same picture with and without the cloud.
  */
 export function getConnectionPictureNumber({
   cloud,

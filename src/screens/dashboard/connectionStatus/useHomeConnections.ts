@@ -11,7 +11,7 @@ export function useHomeConnections() {
   return { cloud: cloud || isDemo, local: local || isDemo, isHubOnline };
 }
 
-/** Whether commands reach the home. Before the first connection, this depends on the hub's last known state. */
+/** Whether commands reach the home. Until the app has connected, returns whether the hub was last reported online. */
 export const useIsReachable = (): boolean =>
   useAppSelector(({ homeStatus: { is_connect, socket_local, socket_server } }) => {
     const isCloudLost = socket_server === false && !connection.isBotMode();

@@ -23,7 +23,7 @@ interface HeaderBarProps {
   onPressSecurity: () => void;
 }
 
-/** Bar above the dashboard's list. It shows the home's name once the large one has scrolled out of view. */
+/** Bar above the dashboard's list. Shows the home's name once the large name in the list has scrolled out of view. */
 export function HeaderBar({ scroll, onPressHome, onPressSecurity }: HeaderBarProps) {
   const isWarning = useAppSelector(warningRuleSelector);
   const hasUnread = useAppSelector(hasNotifiUnRead);

@@ -39,8 +39,8 @@ export async function applyTemplate(
   };
 
   /**
-   * Creates the template's floors, rooms or groups if the home has none. Returns a function that converts their keys in
-   * the template to their ids in the home.
+   * Creates the template's floors, rooms or groups if the home has none. Returns a function that takes a key from the
+   * template, such as "floor_1", and returns the id of the record with the same name in the home.
    */
   const prepareRecords = async <Entry extends { key: string; name: string }>({
     entries,
@@ -84,7 +84,8 @@ export async function applyTemplate(
 
   try {
     onStep('Đang kiểm tra dữ liệu...');
-    // Reads the devices only once. Otherwise a device that joins during the setup would shift the names of the others.
+    // The first device gets the first name in the template, and so on. The devices are read only once, because a device
+    // that joins during the setup would change their positions.
     const devices = sortByJoinOrder(config().devices);
     if (devices.length !== template.list_devices.length)
       throw new TemplateError('Số lượng thiết bị trong nhà hiện tại không đúng với template');

@@ -31,7 +31,7 @@ interface EngineerDeviceRowProps {
   device: DeviceRecord;
   isChoosing: boolean;
   isChosen: boolean;
-  /** Must be stable, like `showOptions`, because the row is memoised. */
+  /** Pass the same `onChoose` and `showOptions` functions on each render, otherwise all rows render again. */
   onChoose: (device: DeviceRecord, isChosen: boolean) => void;
   showOptions: (options: readonly ActionSheetOption[]) => void;
 }

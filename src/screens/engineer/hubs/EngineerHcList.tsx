@@ -8,7 +8,7 @@ import { deviceStrings } from '@/strings';
 import { EngineerPage } from '../kit/EngineerPage';
 import { ListRow } from '../kit/ListRow';
 
-/** The hubs of the home. */
+/** Lists the home's hubs. A tap on a hub opens its radio networks. */
 export function EngineerHcList() {
   const hubs = useAppSelector(getListHcSelector);
   const [wasEmpty] = useState(hubs.length === 0);

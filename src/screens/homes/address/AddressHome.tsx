@@ -29,9 +29,9 @@ interface AddressHomeProps {
 }
 
 const MOVE_MS = 1000;
-/** Centre of the map while no place is known. It counts as unset, because no home is there. */
+/** Centre of the map until a place is known. This point lies in the ocean, so it can't be a home's position. */
 const UNKNOWN_CENTRE: Coordinates = { latitude: 0, longitude: 0 };
-/** Tolerance of less than a point on the screen, because the map doesn't stop exactly at its target. */
+/** Positions this close count as equal, because the map stops slightly beside its target. */
 const TOLERANCE_DEGREES = 0.0001;
 
 const isNear = (a: Coordinates, b: Coordinates): boolean =>
@@ -44,7 +44,7 @@ export function AddressHome({ address_info, location, onDone }: AddressHomeProps
   const [places, setPlaces] = useState<AddressInfo[]>([]);
   const [chosen, setChosen] = useState(address_info);
   const moveTo = (place: Coordinates) => {
-    // A map that is still loading will start at `center`.
+    // Until the map has loaded, `map.current` is null. The map then starts at `center`.
     setCenter(place);
     map.current?.moveTo(place, MOVE_MS);
   };

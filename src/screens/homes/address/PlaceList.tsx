@@ -34,7 +34,7 @@ export const PlaceList = ({ places, chosen, onChoose }: PlaceListProps) => (
   </View>
 );
 
-/** Compares the `place_id` of places without an `id`, which newer responses of the places service lack. */
+/** Compares the `place_id` if there is no `id`, because newer responses of the places service contain no `id`. */
 const isSamePlace = (one: AddressInfo, other?: AddressInfo): boolean =>
   !!other && (one.id ?? one.place_id) === (other.id ?? other.place_id);
 

@@ -17,7 +17,7 @@ import { HomeTotalsRows } from './HomeTotalsRows';
 
 interface CreateBackupProps {
   home_id: Id;
-  /** Called when the home may have a new backup, or one whose state has changed. */
+  /** Called when the home's list of backups may have changed. */
   onDone?: () => void;
 }
 
@@ -90,7 +90,10 @@ export function CreateBackup({ home_id, onDone }: CreateBackupProps) {
   );
 }
 
-/** Returns a function that finds a backup that was started by an earlier request whose response got lost. */
+/**
+ * Returns a function that finds a backup from an earlier attempt, so that a retry doesn't create a second one. An
+ * attempt may have started a backup although the response was lost.
+ */
 function useFindStartedBackup(home_id: Id) {
   const earlierIds = useRef<Id[]>(undefined);
   return async (name: string): Promise<BackupRecord | undefined> => {

@@ -39,7 +39,7 @@ export function RestoreBackup({ item, home_id }: RestoreBackupProps) {
     });
   };
   const requestPin = () => {
-    // The PIN is known only while a home is open.
+    // The user has to enter the PIN of the open home. Without an open home, the app has no PIN to compare with.
     if (store.getState().config.current_home_id == null) {
       showMessage(homeStrings.openHomeForPin);
       return;

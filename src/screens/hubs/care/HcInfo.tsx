@@ -82,7 +82,7 @@ function getUplinkFacts({ network_interface, lan_interface = {}, wifi_interface 
   ];
 }
 
-/** Returns the hub's connections. Lost ones are listed only for a hub on a cable. */
+/** Returns the hub's connections to the master hub and the cloud. On Wi-Fi and 3G, lost connections are left out. */
 function useConnectionFacts(hc: HcRecord): Fact[] {
   const status = useAppSelector((state) => selectStatusHc(state, { hc }));
   const isOnCable = !['WIFI', '3G'].includes(hc.network_interface ?? '');

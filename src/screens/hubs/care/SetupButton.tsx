@@ -58,7 +58,7 @@ export function SetupButton({ hc = {} as HcRecord, startsFrom }: SetupButtonProp
     <>
       {canEdit && isInHome && <ButtonOverlay title={hcStrings.setupHC} onPress={showOptions} />}
       {sheet}
-      {/* Stays rendered when the hub leaves the home, because a replaced hub leaves while the dialog is still open. */}
+      {/* Doesn't depend on `isInHome`, because a replaced hub leaves the home before its progress dialog closes. */}
       {progress}
     </>
   );

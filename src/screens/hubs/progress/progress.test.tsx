@@ -126,7 +126,7 @@ test.each<[string, Partial<ApiResult>, string | RegExp]>([
   await act(async () => resolveRetry(result as ApiResult));
   expect(retry.mock.calls).toEqual([[{ backup_id: 7 }]]);
   expect(screen.getByText(text)).toBeTruthy();
-  // If the backup's failure is reported after the retry, it replaces the error of the retry.
+  // An event for a failed backup replaces the error message of the retry.
   emit('onBackupData', createEndEvent(0));
   expect(screen.getByText('Error backup data')).toBeTruthy();
 });

@@ -37,7 +37,7 @@ export function useProgressDialog() {
           return;
         }
         earlyEvents.take();
-        // Only a timeout has both this status and a message. The request was sent, so the job may have started.
+        // `NO_RESPONSE_STATUS` with a message means a timeout. The request was sent, so the job may have started.
         if (result.statusCode === NO_RESPONSE_STATUS && result.message)
           showMessage(homeStrings.jobNotResponding);
         else showFailure(result, failed);

@@ -8,7 +8,7 @@ import { common } from '@/ui/theme';
 import { uiStrings } from '@/ui/uiStrings';
 
 const MAX_WIDTH = 420;
-/** Space left free above and below the dialog, which is shown slightly above the centre. */
+/** Height that the dialog leaves free: the sum of the spaces above and below it. */
 const VERTICAL_MARGINS = 82;
 export const getNotificationWidth = (): number => Math.min(Dimensions.get('window').width - 24, MAX_WIDTH);
 

@@ -16,8 +16,8 @@ export function PlayerVolume({ speaker }: { speaker: SpeakerDeviceRecord }) {
   const isMuted = getMute(speaker) === '1';
   const [volume, setVolume] = useState(reported);
   const slider = useRef<SwiperHandle>(null);
-  // Moves the slider to the reported volume after every report. Even if that volume hasn't changed, the slider may show
-  // a volume that the speaker has refused.
+  // Runs after every report, even if the reported volume is the same as before. If the speaker has refused a change,
+  // the slider has to move back.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each report creates a new record
   useEffect(() => slider.current?.snapToValue(reported), [speaker]);
 

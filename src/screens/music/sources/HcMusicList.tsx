@@ -19,7 +19,7 @@ export function HcMusicList({ onViewListSpeaker }: { onViewListSpeaker: () => vo
   const speaker = useAppSelector(getChosenSpeaker);
 
   const load = () => void (source.macHcPlay && dispatch(getListMusicFromHC(source.macHcPlay)));
-  // Selecting the same hub again also reloads its list.
+  // Loads the songs whenever the user selects a hub, even if it is the same hub as before.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each selection creates a new `source`
   useEffect(load, [source]);
 

@@ -8,7 +8,7 @@ import type { SlaveSpeaker } from '@/store/types';
 import { speakerStrings } from '@/strings';
 import { ButtonLabelBorder, EditorScreen, Row, RowGroup, RowInput } from '@/ui';
 
-/** `isMaster` is true for a speaker that plays alone or leads a group. Less is known about other speakers. */
+/** `isMaster` is true for a speaker that plays alone or leads a group, and false for the other speakers of a group. */
 type SpeakerInfoProps =
   { item: SpeakerDeviceRecord; isMaster: true } | { item: SlaveSpeaker; isMaster: false };
 

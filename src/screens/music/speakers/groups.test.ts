@@ -39,6 +39,6 @@ test.each([
   expect([loadingOverlay.show, loadingOverlay.hide].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
   await jest.advanceTimersByTimeAsync(1);
   expect(loadingOverlay.hide).toHaveBeenCalled();
-  // The selection moves to the speaker that leads the group.
+  // Speaker "A" has joined the group of "B". Once the home has reported this, "B" is selected, because it leads.
   expect(store.getState().speakers.speakerSelect).toBe(end.startsWith('the home') ? 'B' : 'A');
 });

@@ -8,7 +8,7 @@ import type { ApiResult, Id } from '@/store/types';
 /** Timeout for joining a group, because speakers may not find each other even if the hub accepts the command. */
 const JOIN_TIMEOUT_MS = 10_000;
 
-/** Shows the loading overlay while a group is changed. Error messages are left to `connection`. */
+/** Shows the loading overlay while a group is changed. Shows no errors, because `controlDevices` shows them. */
 export const changeSpeakerGroup = (request: () => Promise<ApiResult>): void =>
   void runWithLoading(request, { isDone: hasSucceeded, failed: '' });
 

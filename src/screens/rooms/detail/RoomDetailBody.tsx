@@ -68,7 +68,7 @@ export const RoomDetailBody = memo(function RoomDetailBody({ ref, roomid, scroll
     { title: roomTexts.devices, items: devices },
     { title: roomTexts.sensors, items: sensors },
   ].filter(({ items }) => items.length > 0);
-  // The pager is unmounted while there is only one page, and starts at the first page when it returns.
+  // A single page is shown without a pager. When a second page appears, a new pager starts at the first page.
   if (pages.length < 2 && page !== 0) setPage(0);
   const grids = pages.map(({ title, items }) => <RoomDeviceGrid key={title} items={items} {...rows} />);
 

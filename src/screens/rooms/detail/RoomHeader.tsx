@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
     zIndex: 1,
     pointerEvents: 'box-none',
   },
-  // Lets touches through, so that the content below can be scrolled from here.
+  // Ignores touches, so that dragging the picture scrolls the room's content.
   picture: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   buttons: {
     flexDirection: 'row',

@@ -29,8 +29,8 @@ export function SortRoomDevices({ room }: { room: RoomRecord }) {
   const keys = new Set([...(sorted ?? []), ...sortable].map(sortKey));
   const devices = [...keys].flatMap((key) => devicesByKey.get(key) ?? []);
   const saveSorted = () => {
-    // If all devices were deleted while the user sorted them, one of them is saved anyway, so that the user gets an
-    // error message. With an empty list, `save` would only close the screen.
+    // If all devices were deleted while the user sorted them, saves a deleted one. This fails, so the user sees an
+    // error message. With an empty list, `save` would close the screen as after a success.
     if (sorted) void save(devices.length > 0 ? devices : sorted.slice(0, 1));
   };
   const saveDebounced = useDebouncedPress(saveSorted, SLOW_PAGE_DEBOUNCE_MS);

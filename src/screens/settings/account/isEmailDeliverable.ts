@@ -3,8 +3,8 @@ import { settings } from '@/platform/environment/settings';
 import { fetchJson, SHORT_TIMEOUT_MS } from '@/platform/network/fetchJson';
 
 /**
- * Asks the checking service whether the address can receive email. Resolves to false only if the service says no. In
- * all other cases the address is accepted, because the cloud sends a code to it anyway.
+ * Asks the checking service whether the address can receive email. Resolves to true if the service gives no clear
+ * answer. A wrong address is noticed later, because the user has to enter a code that is sent to it.
  */
 export async function isEmailDeliverable(email: string): Promise<boolean> {
   // Builds without a service accept every address with a valid format.

@@ -12,8 +12,8 @@ import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 
 /**
- * State of the field for a device's name. The name of a speaker is sent to the speaker itself. If that fails, the field
- * keeps the typed name, so that the user can try again.
+ * Returns the state of the text field for a device's name. If renaming fails, the field shows the old name. Only a
+ * speaker's field keeps the typed name, so that the user can try again.
  */
 export const useEditableDeviceName = (device: DeviceRecord) =>
   useDeviceName(device, { rename: renameDevice, keepsText: device.type === 'SPEAKER' });
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     overflow: 'hidden',
     backgroundColor: palette.INPUT_BACKGROUND_FORCUS,
-    // On the smallest phones, the hub and the two buttons fit beside the tile only in small letters.
+    // Uses a smaller font on narrow phones, where the hub's id and the two buttons would otherwise not fit.
     fontSize: windowSize.width < 360 ? 12 : palette.FONT_SIZE_SMALL,
   },
   hub: { flexShrink: 0, marginRight: 'auto' },

@@ -16,7 +16,7 @@ import { DeviceNameLine, useEditableDeviceName } from './DeviceNameLine';
 /** Height of a row, and width of the tile in it. */
 export const ROW_HEIGHT = Math.min(94, windowSize.width * 0.24);
 
-/** Makes a press on an IR blaster's tile do nothing. Otherwise it would open the screen for a remote's buttons. */
+/** Press handlers for an IR blaster's tile. They do nothing. The default handlers would open a remote's screen. */
 export const blasterOpeners = { IR() {}, IRV2() {} };
 
 interface DeviceRowProps {

@@ -85,7 +85,7 @@ interface MembersProps {
 function Members({ group, canEdit, onLongPress }: MembersProps) {
   const devices = useAppSelector((state) => getListDeviceInGroup(state, { group }));
   const store = useAppStore();
-  /** The devices of the group, including those added a moment ago. New devices have to be of the same kind as these. */
+  /** Returns the group's devices, including those that were just added and that the hub hasn't reported yet. */
   const getLatestDevices = () =>
     getListDeviceInGroup(withSentChanges(store.getState(), ['devices']), { group });
   return (

@@ -117,7 +117,7 @@ const addDevices = (room: RoomRecord) =>
     withOutRoom: room,
     onDoneSelectDevice(devices) {
       const text = groupStrings.addDevicesToRoomSuccess;
-      // Devices and remotes are moved by separate requests, but one banner is enough.
+      // Devices and remotes are moved by separate requests. Only one of the requests shows a banner.
       const done = devices.every(isRemote) ? { remotes: text } : { devices: text };
       void Promise.all(moveDevices(devices, room.roomid, done)).then((results) => {
         if (results.every(({ canClose }) => canClose)) navigation.back();

@@ -10,7 +10,6 @@ import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { common } from '@/ui/theme';
 import { OrderedRows } from '../OrderedRows';
 
-/** The rooms of a floor. */
 export function RoomList({ floor }: { floor: FloorRecord }) {
   const canEdit = useCanEdit();
   return (

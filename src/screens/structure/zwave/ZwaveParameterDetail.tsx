@@ -9,7 +9,7 @@ import { findParameterError, type ParameterEntry } from './parameters';
 interface ZwaveParameterDetailProps {
   /** Undefined for a new parameter. */
   param?: ParameterEntry;
-  /** The other parameters, whose numbers can't be used again. */
+  /** The device's other parameters, which must have different ids. */
   params: readonly ParameterEntry[];
   onDone?: (param: ParameterEntry) => void;
 }

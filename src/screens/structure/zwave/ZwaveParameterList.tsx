@@ -14,7 +14,6 @@ import { useDeviceDetail } from '../devices/DeviceDetailRows';
 import { getChangedParameters, getReportedParameters, type ParameterEntry } from './parameters';
 import { useDeviceWithCurrentHub } from './useDeviceWithCurrentHub';
 
-/** The configuration parameters of a Z-Wave device. */
 export function ZwaveParameterList({ device }: { device: DeviceRecord }) {
   const managedDevice = useDeviceWithCurrentHub(device);
   const [canEdit] = useState(useCanEdit());

@@ -7,7 +7,7 @@ export interface OpenRoute {
   state?: OpenRoutes;
 }
 
-/** The open screens of a stack, or the tabs. Other fields of the navigator's state are kept unchanged. */
+/** The open screens of a stack, or the tabs. The functions below keep all other fields of the navigator's state. */
 export interface OpenRoutes {
   index: number;
   routes: OpenRoute[];

@@ -13,7 +13,7 @@ import {
 export function createPaneTree(stacks: readonly (readonly string[])[]) {
   const findCurrentStack = ({ routes }: OpenRoutes) => stacks.find(([first]) => first === routes[0].name);
 
-  /** Opens a screen from outside the pane, replacing what the pane showed. */
+  /** Closes the pane's screens and opens the given one, with the first screen of its stack below it. */
   function startWith(pane: OpenRoutes, key: string, params: RouteParams = {}): OpenRoutes {
     const stack =
       stacks.find(([first]) => first === key) ??

@@ -34,7 +34,7 @@ export interface RouteTable {
   withoutSwipeBack: ReadonlySet<string>;
   /** Screens that the phone's back button doesn't close. */
   withoutButtonBack?: readonly string[];
-  /** Keys that open a different screen here than in the other routers. */
+  /** Screens that replace others. In engineer mode, for example, `deviceInfo` opens `engineerDeviceInfo`. */
   screenOverrides?: Readonly<Record<string, string>>;
   /** Screens that contain a pane. Screens that are neither in `rootKeys` nor in `tabStacks` open in these panes. */
   paneHosts?: readonly { key: string; pane: PaneName }[];
@@ -71,7 +71,10 @@ export function routeTree({ rootKeys, tabStacks }: RouteTable) {
     return tabWithKey ? editTab(root, tabWithKey, (stack) => pushRoute(stack, route)) : root;
   }
 
-  /** Signed-in users can't return to the screens before sign-in, because the loading screen would start over. */
+  /**
+   * Closes the screen in front. Signed-in users can't return to the screens before sign-in, because the loading screen
+   * would run the automatic sign-in again.
+   */
   function back(root: OpenRoutes): OpenRoutes {
     const { tab } = findActiveScreen(root);
     if (tab) return editTab(root, tab, popRoute);

@@ -14,7 +14,7 @@ import type { AppStore } from '@/store/storeHandle';
 import type { Id } from '@/store/types';
 import { storedOrDefault } from '../storedOrDefault';
 
-/** Anything whose uses are counted, identified by one of these ids. */
+/** A device, camera, IR remote or scene whose uses are counted. */
 interface UsedItem {
   type?: unknown;
   devid?: Id;
@@ -69,8 +69,8 @@ class AnaliticsService {
   };
 
   /**
-   * Saves the statistics. Tiles are sorted by the saved counts, which reach the store only with the next load.
-   * Otherwise tiles would move while the user is tapping them.
+   * Saves the statistics, with a copy of the counts in `countsSort`. Tiles are sorted by `countsSort`, which changes in
+   * the store only at the next `_loadData`. Otherwise tiles would move while the user is tapping them.
    */
   _saveData = (): void => {
     if (this._loadedHomeid === undefined) return;
@@ -114,8 +114,8 @@ class AnaliticsService {
   countScenes = ({ ruleid }: UsedItem) => this.count(event_type.scenes, ruleid);
 
   /**
-   * Counts a use of any item. `devid` alone doesn't identify its kind: an IR remote also has the `devid` of its
-   * blaster, and a camera's device also has a `camid`.
+   * Counts a use of a device, camera, IR remote or scene. An item with a `devid` isn't always a device: IR remotes have
+   * the `devid` of their blaster, and cameras may have a `devid` and a `camid`.
    */
   countEvent = (item?: UsedItem): void => {
     if (!item) return;

@@ -23,7 +23,7 @@ const SECRETS = new Set([
   'headers',
 ]);
 
-/** Secret fields of a camera: its user name, and `string`, the end of its address, which may contain another login. */
+/** Secret fields of a camera. `string` is the end of the camera's URL, which may contain a password. */
 const CAMERA_SECRETS = new Set(['user', 'string']);
 
 /** Actions whose whole payload is a secret. */
