@@ -267,7 +267,7 @@ export interface RemoteRecord extends Omit<DeviceRecord, 'type'> {
   remoteid: Id;
   /** The `devid` of the IR blaster that sends this remote's codes. */
   devid: Id;
-  /** "IR": the user has taught each key; "IRV2": the codes come from the code library. */
+  /** "IR": the user has taught each key; "IRV2": the codes come from the IR code library. */
   type?: string;
   owner_create?: Id;
   owner_update?: Id;
@@ -291,7 +291,7 @@ export interface IrPreset {
 
 /**
  * The last command sent to an air conditioner. Remotes with learned keys send "on", "off" or a preset. Remotes from the
- * code library send all five settings as numbers.
+ * IR code library send all five settings as numbers.
  */
 export type StateAcIr = 'on' | 'off' | IrPreset | Record<'temp' | 'mode' | 'fan' | 'swing' | 'power', number>;
 

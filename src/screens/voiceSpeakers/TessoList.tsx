@@ -37,7 +37,8 @@ export function TessoList() {
     });
     if (result === 'confirmed' && message?.payload?.success) showBanner(tessoStrings.deleteTessoSuccess);
     if (result === 'timeout') showBanner(tessoStrings.deleteTessoTimeout, { type: 'warning' });
-    if (result === 'refused') showBanner(tessoStrings.errorDeleteTesso, { type: 'warning' });
+    if (result === 'refused' || message?.payload?.success === false)
+      showBanner(tessoStrings.errorDeleteTesso, { type: 'warning' });
     if (result === 'unreachable') showBanner(tessoStrings.errorDeleteTesso, { type: 'error' });
   };
 

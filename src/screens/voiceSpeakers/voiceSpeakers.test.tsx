@@ -74,7 +74,8 @@ test.each([
   ['a success message when the speaker confirms the deletion', true, [6, 5], 'Tesso deleted'],
   ['a timeout message if another speaker reports a deletion', true, [6], 'Request timeout'],
   ['an error if the request is refused', false, [], tessoStrings.errorDeleteTesso],
-])('deleting a voice speaker shows %s', async (_case, isAccepted, reportingIds, banner) => {
+  ['an error if the speaker reports a failure', true, [5], tessoStrings.errorDeleteTesso, false],
+])('deleting a voice speaker shows %s', async (_case, isAccepted, reportingIds, banner, success = true) => {
   open(<TessoList />);
   jest.spyOn(connection, 'tessoDelete').mockImplementation(respondWith(isAccepted));
   fireEvent.press(screen.getAllByText('Delete')[0]);
@@ -82,7 +83,7 @@ test.each([
   await wait();
   for (const id of reportingIds) {
     expect(banners).toEqual([]);
-    receiveEvent(id, { cmd: 'removeTesso', success: true });
+    receiveEvent(id, { cmd: 'removeTesso', success });
     await wait();
   }
   await wait(5000);

@@ -58,11 +58,14 @@ describe('voice speakers', () => {
     }
   });
 
-  test('removes a deleted speaker from the list', () => {
-    const remove = (tesso_id: Id) =>
-      tessoReducer(listed, tessoActions.tessoChangeStatus({ tesso_id, payload: { cmd: 'removeTesso' } }));
-    expect(remove('1').tessoList.data).toEqual([{ id: 2 }]);
-    expect(remove(3).tessoList.data).toEqual([speaker, { id: 2 }]);
+  test('removes a speaker from the list unless its deletion has failed', () => {
+    const remove = (tesso_id: Id, success?: boolean) => {
+      const payload = { cmd: 'removeTesso', success };
+      return tessoReducer(listed, tessoActions.tessoChangeStatus({ tesso_id, payload })).tessoList.data;
+    };
+    expect(remove('1')).toEqual([{ id: 2 }]);
+    expect(remove(3)).toEqual([speaker, { id: 2 }]);
+    expect(remove(1, false)).toEqual([speaker, { id: 2 }]);
   });
 
   test('a failed Wi-Fi scan ends the loading state', () => {

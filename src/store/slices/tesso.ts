@@ -172,6 +172,7 @@ const withSpeaker = (state: TessoState, tesso_id: unknown, fields: Partial<Tesso
 const withStatus = (state: TessoState, { tesso_id, payload }: TessoStatusMessage): TessoState => {
   if (!payload) return state;
   if (payload.cmd === 'removeTesso') {
+    if (payload.success === false) return state;
     const data = state.tessoList.data.filter((speaker) => !isSpeaker(speaker, tesso_id));
     return { ...state, tessoList: { ...state.tessoList, data } };
   }

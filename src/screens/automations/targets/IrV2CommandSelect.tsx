@@ -9,7 +9,7 @@ import { common } from '@/ui/theme';
 import { getIrV2Title } from './getIrV2Title';
 import { IrV2CommandPopup } from './IrV2CommandPopup';
 
-/** Picker for a key of a remote from the code library. */
+/** Picker for a key of a remote from the IR code library. */
 export function IrV2CommandSelect({ device, isSchedule, onChange }: StepEditorProps) {
   const choose = () =>
     overlays.LearnIr?.alert({

@@ -7,7 +7,7 @@ import { LibraryRemote } from '@/screens/remotes/LibraryRemote';
 import { NameRemote } from '@/screens/remotes/NameRemote';
 import { TryCodeSets } from '@/screens/remotes/TryCodeSets';
 
-/** The screens of infrared remotes, including the steps to add one from the code library. */
+/** The screens of infrared remotes, including the steps to add one from the IR code library. */
 export const remoteScreens = {
   irDetail: () => LearnedRemote,
   irAirAddDetailCommand: () => IrAirPresetEditor,
