@@ -82,7 +82,10 @@ test('the user can update hubs manually', async () => {
   await button(page, /^Sample home/).click();
   await page.getByRole('tab', { name: 'Settings', exact: true }).click();
   await button(page, 'OTA').click();
-  await button(page, `${homeStrings.updateOta} Auto`).click();
+  const autoUpdate = button(page, `${homeStrings.updateOta} Auto`);
+  const pressable = await autoUpdate.boundingBox();
+  expect(pressable?.height).toBe(55);
+  await autoUpdate.click();
   await button(page, 'Firmware HC New firmware update').click();
   await page.getByText('Faster scenes').waitFor();
   await button(page, 'Update firmware').click();

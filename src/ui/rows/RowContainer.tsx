@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { insetFocusRing } from '../press/focusRing';
 import { PressArea, type PressAreaProps } from '../press/PressArea';
 import { useSwipeAccessibilityActions } from '../press/swipeActions';
+import { ROW_PADDING } from './rowGeometry';
 
 interface RowContainerProps {
   children: ReactNode;
@@ -66,5 +67,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 8,
+    // Extends the pressable part over the row's own padding.
+    marginVertical: -ROW_PADDING,
+    paddingVertical: ROW_PADDING,
   },
 });
