@@ -18,7 +18,7 @@ if (code !== 0) throw new Error(output);
 
 const browser = await chromium.launch({ executablePath: await ensureChromium() });
 const page = await browser.newPage({ viewport: PHONE, deviceScaleFactor: SCALE, locale: 'en-US' });
-// The app needs the browser's encryption functions, which exist only on HTTPS pages and on `localhost`.
+// The app needs the browser's encryption functions, which require HTTPS or a local address such as `localhost`.
 await page.route('http://localhost/**', (route) => {
   const { pathname } = new URL(route.request().url());
   return route.fulfill({ path: join('dist/web', extname(pathname) ? pathname : 'index.html') });

@@ -105,8 +105,8 @@ export interface ManagerState {
   /** Callbacks of the requests that wait for a hub's message, by request id. */
   _callbackRequest: Map<string, (result: ApiResult) => void>;
   /**
-   * "Learn" and "delete" commands that wait for an IR blaster's report. Each command has two entries: "<devid>-learn"
-   * maps to the command, and the command's `reqid` maps to the string "<devid>-learn".
+   * "Learn" and "delete" commands that wait for an IR blaster's report. Each command has two entries: the key
+   * "<devid>-learn" or "<devid>-delete" maps to the command, and the command's `reqid` maps to that key.
    */
   _handlerLearnIR: Record<string, IrHandshake | string | undefined>;
   _zwaveGetCSAKey: { type: 'learn_mode'; brigde_key: 'zwave'; resolve(result: ApiResult): void } | undefined;

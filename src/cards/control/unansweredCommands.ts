@@ -1,6 +1,9 @@
 import type { DeviceCommand, States } from '@/store/types';
 
-/** Commands sent to a device, oldest first. `undefined` stands for a command that any report answers. */
+/**
+ * Commands sent to a device, oldest first. `undefined` stands for a command whose effect isn't known. Any report
+ * answers it, but only after the earlier commands have been answered.
+ */
 export type SentCommands = readonly (DeviceCommand | undefined)[];
 
 /**

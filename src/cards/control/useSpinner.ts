@@ -29,9 +29,9 @@ interface Wait {
 export type Spinner = ReturnType<typeof useSpinner>;
 
 /**
- * Controls a card's spinner. The spinner stops when the device has reported on the last command, when `loading` or
- * `verisonStates` changes, or after `timeoutLoading`. After a timeout, the card requests the device's state, because a
- * report may have been lost.
+ * Controls a card's spinner. The spinner stops when the device has reported on the last command, when `loading`
+ * becomes false, when `verisonStates` changes, or after `timeoutLoading`. After a timeout, the card requests the
+ * device's state, because a report may have been lost.
  *
  * A report stops the spinner even if its values are unchanged, because a command may change nothing. If `isSame` is
  * `isEqual`, only a report with changed values stops the spinner.
@@ -92,8 +92,9 @@ export function useSpinner(
     isSpinning,
     isOverdue: !!wait?.isOverdue,
     /**
-     * Shows the spinner until the device has reported on `command` and on all earlier commands. Without `command`, any
-     * report counts as the answer. For a debounced command, call `start()` at once, and `start(command)` on sending.
+     * Shows the spinner until the device has reported on `command` and on all earlier commands. Without `command`, the
+     * next report after those on the earlier commands counts as the answer. For a debounced command, call `start()` at
+     * once, and `start(command)` on sending.
      */
     start: (command?: DeviceCommand) =>
       setWait((last) => ({

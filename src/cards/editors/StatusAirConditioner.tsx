@@ -44,7 +44,8 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
         : [...steps, { command, params }],
     );
 
-  // Every setting also switches the air conditioner on, so an execution with only a setting counts as "on".
+  // A mode, fan speed or temperature also switches the air conditioner on, so an execution with only one of these
+  // counts as "on".
   const isOn = !!getStatesFromExecution(device, steps)?.OnOff?.on;
   const powerText = isOn ? deviceStrings.on : deviceStrings.off;
   const mode = findAcMode(readSetting(TemperatureSetting, 'temperatureSetting'));

@@ -11,7 +11,7 @@ import { galleryOptions } from '@/ui/gallery/galleryOptions';
  * - `?section=styles`: the style props that no screen uses
  */
 
-// The cards are loaded last, because their style sheets depend on the brand, the font and the store.
+// The cards are loaded last, because their style sheets depend on the brand and on the theme in the store.
 settings.brand = galleryOptions.brand;
 setFont('Quicksand');
 require('./cardsStore');

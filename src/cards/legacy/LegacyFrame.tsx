@@ -53,7 +53,10 @@ export interface LegacyCardProps {
   longPress?: boolean;
   delayLongPress?: number;
   timeoutLoading?: number;
-  /** Called without a value on every tap, and with the new value when the user chooses one in the card's panel. */
+  /**
+   * Called without a value on every tap, and with the new value when the user chooses a speed, brightness or colour in
+   * the card's panel.
+   */
   onPress?: (value?: unknown) => void;
   onLongPress?: () => void;
   onChangeSelect?: (isSelect: boolean) => void;

@@ -48,8 +48,8 @@ export function withAllEndpoints(chosen: readonly DeviceRecord[], all: readonly 
 const MAX_NAMES = 12;
 
 /**
- * Returns the question that confirms a deletion, with the names of the devices. Devices that are deleted without being
- * selected come first, so that the user notices them.
+ * Returns the question that confirms a deletion. If several devices are deleted, it lists their names. Devices that
+ * are deleted without being selected come first, so that the user notices them.
  */
 export function getDeletionQuestion(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]): string {
   const devices = withAllEndpoints(

@@ -14,7 +14,7 @@ export interface DeviceSection {
 /** Line of a list: the name of a room, or a device. */
 type DeviceLine = { key: string } & ({ title: string } | { device: DeviceRecord });
 
-/** Returns the devices that match a search text and a type, grouped by room. Each group starts with the room's name. */
+/** Returns the devices that match a search text and a type. The devices of a room follow a line with its name. */
 export function filterDeviceLines(
   sections: readonly DeviceSection[],
   search: string,

@@ -208,7 +208,7 @@ const isCached = (type: string): type is CachedType => CACHED_TYPES.includes(typ
 /** Leaves out null entries, which lists from hubs, the cloud and old caches may contain. */
 const withoutNulls = (list: unknown) => (Array.isArray(list) ? list.filter((entry) => entry !== null) : []);
 
-/** Returns the new list, or undefined if the message changes nothing. */
+/** Returns the new list, or undefined if the message isn't a valid change of a list. */
 function merge(type: CachedType, cmd: string, cached: unknown, incoming: unknown): unknown {
   const { sync, response, delete: remove } = CMD_KEY_FROM_HC;
   if (!Array.isArray(incoming)) return undefined;

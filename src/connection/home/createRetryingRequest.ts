@@ -2,9 +2,8 @@ const FIRST_PAUSE_MS = 2000;
 const LONGEST_PAUSE_MS = 60_000;
 
 /**
- * Repeats a request until it is answered, with growing pauses. If `start` is called while a request is running, a
- * second request follows, because the first response may lack the latest changes. `send` sends the request and resolves
- * to whether it was answered.
+ * Repeats a request with growing pauses until `send`, which sends it, resolves to true. If `start` is called while a
+ * request is running, a second request follows, because the first response may lack the latest changes.
  */
 export function createRetryingRequest(send: () => Promise<boolean>) {
   let current: { isRepeatRequested: boolean; done?: Promise<boolean> } | undefined;

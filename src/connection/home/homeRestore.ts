@@ -65,7 +65,7 @@ export const homeRestore = (manager: Manager) => {
 
   /**
    * Whether the master hub is of the first generation. If so, the requests in this file go to the cloud, because the
-   * MQTT client itself fetches the hub's data when it connects.
+   * MQTT client itself fetches everything that the hub can send when it connects.
    */
   const isFirstGeneration = () => manager._isHCv1 || manager._isHCG1;
 
@@ -97,8 +97,7 @@ export const homeRestore = (manager: Manager) => {
 
     const versions = unwrapVersions(data[0].data);
     const stale = cache.checkVersionDB(userid, homeid, data[0].data);
-    // Doesn't fetch the versions again, because a list may have changed since. The cache would get the new version of
-    // that list without its new records.
+    // Leaves out the versions, because they have just been fetched.
     const types = new Set([...stale.filter((type) => type !== 'versions'), 'hcs']);
     const lists = await manager.readLists([...types], versions, viaCloud);
     if (!isOpen(homeid)) return true;

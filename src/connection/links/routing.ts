@@ -22,8 +22,8 @@ function seemsExpired(manager: Manager): boolean {
 }
 
 /**
- * Chooses the server and the token for each request. While the home's hub is connected, it receives all requests that
- * it can serve.
+ * Chooses the server and the token for each request. While the home's hub is connected, it receives the requests that
+ * it can serve, unless `viaCloud` is set.
  */
 export const routing = (manager: Manager) => {
   const isFirstGeneration = () => manager._isHCv1 || manager._isHCG1;

@@ -363,7 +363,7 @@ test("reconnects to a hub that was offline and sends it the phone's versions", a
 });
 
 test('no connection opens with a wrong home token or a wrong password', async () => {
-  // Stops the fast clock, because the app's automatic retry might otherwise connect to the hub during the test.
+  // Stops the fast clock, so that the app doesn't retry failed connections during the test.
   stopFakeClock();
   app.connection.disconnectSoketLocal();
   app.connection.markHubDown();

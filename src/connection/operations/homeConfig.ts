@@ -32,9 +32,9 @@ interface SaveOptions<Changed> {
 }
 
 /**
- * Reads and changes the home's configuration on its hubs. A change reaches the store only with the hub's configuration
- * message. A record without an id is new; one with an id may contain only the changed fields. Editors also pass the
- * original record as `opened`, so that later changes by other users are kept.
+ * Reads and changes the home's configuration. A change reaches the store only when a hub or the cloud reports it. A
+ * record without an id is new; one with an id may contain only the changed fields. Editors also pass the original
+ * record as `opened`, so that later changes by other users are kept.
  */
 export const homeConfig = (manager: Manager) => {
   const { post } = tokenRequests(manager);

@@ -249,8 +249,8 @@ export const requests = (manager: Manager) => {
       const hubResponse = isAnsweredByHub ? waitForResponse(reqid, options.timeoutMs) : undefined;
       const sent = send().then((response) => {
         const result = showFailureOnce(response, call, options);
-        // Whether the hub will report the command. First-generation hubs don't report commands that were sent through
-        // the cloud.
+        // Whether the hub's report can be expected. While a hub is connected over MQTT, the app ignores most messages
+        // from the cloud, so the report of a command that was sent through the cloud may not arrive.
         const isReported = !isHubOnMqtt || (call.route === 'mqtt' && result.success);
         if (response === UNREACHABLE || !isReported) manager.completeRequest(reqid, result);
         return result;

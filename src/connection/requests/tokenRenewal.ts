@@ -87,7 +87,7 @@ export const tokenRenewal = (manager: Manager) => {
 
     /**
      * Called after the user has changed the password in this app. Signs in with the new password. For a few seconds,
-     * ignores the cloud's notice of the change. Otherwise the app would ask the user to sign in again.
+     * ignores notices of the change. Otherwise the app would ask the user to sign in again.
      */
     userChangePassword(newPassword: string): void {
       manager._userChangePassword = true;

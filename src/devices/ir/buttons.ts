@@ -100,7 +100,7 @@ function findFanButton(remote: typeof LEARNED_FAN | typeof FAN, id: unknown): Ir
 export const irGetIconAndNameFan = (buttonId: unknown): IrButtonInfo => findFanButton(LEARNED_FAN, buttonId);
 export const irv2GetIconAndNameFan = (buttonId: unknown): IrButtonInfo => findFanButton(FAN, buttonId);
 
-/** Returns the icon and the texts of the "on" or the "off" button. Other buttons show their mode and temperature. */
+/** Returns the icon and the texts of the "on" or the "off" button. Other buttons show the setting that they send. */
 export function irGetIconAndNameAir(buttonId: unknown): IrButtonInfo {
   const isOff = buttonId === IR_ID_AIR.air_off;
   return {

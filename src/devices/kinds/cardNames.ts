@@ -28,7 +28,7 @@ export type StateEditorName =
   | 'StatusSensorLevel'
   | 'StatusSwitch';
 
-/** Editors that return a list of commands instead of states, for example for speakers. */
+/** Editors that return commands instead of states, for example for speakers. */
 export type StepEditorName =
   | 'CookerExecutionEditor'
   | 'IrV1CommandSelect'

@@ -79,8 +79,8 @@ export const airConditioner: DeviceKind = {
 };
 
 /**
- * Converts an air conditioner's commands to states. Every command except "off" switches the air conditioner on, so an
- * "off" has no effect unless it is the last command.
+ * Converts an air conditioner's commands to states. A mode, fan speed or temperature switches the air conditioner on,
+ * so an "off" before it has no effect.
  */
 function convertStepsToStates(steps: readonly DeviceCommand[]): States {
   const states: States = createOffStates();

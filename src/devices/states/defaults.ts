@@ -40,7 +40,10 @@ export function getDefaultStateGroupHCL(
 
 export const getDefaultExecutionOfGroup = (_group?: unknown): DeviceCommand => createSwitchStep(false);
 
-/** Whether the device's execution has to be built from its states, with `getExecutionFromState`. */
+/**
+ * Whether the device's type counts as one whose execution is built from its states. Not reliable: it returns false for
+ * colour lights, for example. The app uses `hasStepEditor` instead.
+ */
 export function checkNeedGetExecution(device?: DeviceLike | null): boolean {
   switch (device?.type) {
     case DEVICE_TYPE.SPEAKER:

@@ -32,7 +32,7 @@ export function getStatusDeviceFromVal(device?: DeviceLike | null, states?: Stat
   return getDeviceKind(device).status(states, device) ?? deviceStrings.unKnow;
 }
 
-/** Describes the execution of an IR remote: the name of a button, or the setting of an air conditioner. */
+/** Describes the execution of an IR remote: the name or id of a button, or the setting of an air conditioner. */
 export function getStatusDeviceIR(device?: DeviceLike | null): string {
   const execution = device?.execution as (DeviceCommand & { arrIr?: Fields }) | undefined;
   if (device?.type === DEVICE_TYPE.IR)

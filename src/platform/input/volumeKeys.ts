@@ -30,8 +30,8 @@ export const onVolumeKey: OnVolumeKey = (listener) => {
     if (lastVolume !== undefined && !isAway) listener(volume > lastVolume ? 'UP' : 'DOWN');
     lastVolume = volume;
   });
-  // iPhones report volume changes only during an audio session. `enable` opens one, but must not run during a video: a
-  // video has its own session, and `enable` would mute the video if the phone is in silent mode.
+  // iPhones report volume changes only while the app's audio session is active. `enable` activates it, but must not run
+  // during a video: the video has already activated it, and `enable` would mute the video in silent mode.
   let timer: ReturnType<typeof setTimeout>;
   const openSession = () => {
     clearTimeout(timer);

@@ -34,7 +34,7 @@ export async function pickPicture(from: 'camera' | 'album', size: Size): Promise
 
 /**
  * Crops the picture equally on both sides to the requested aspect ratio, then scales it. Needed because iPhones let the
- * user crop only to a square.
+ * user crop only to a square, and browsers don't let the user crop at all.
  */
 async function cropAndScale(
   { uri, ...picked }: Size & { uri: string },

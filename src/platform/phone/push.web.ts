@@ -62,7 +62,7 @@ function showNotification({ title = '', body, data }: Message): void {
       for (const { onOpened } of listeners) onOpened(data);
     };
   } catch (error) {
-    // Happens in mobile browsers, which show notifications only from a service worker.
+    // Happens in mobile browsers that show notifications only from a service worker.
     console.warn('The browser shows no notifications', error);
   }
 }

@@ -12,8 +12,8 @@ interface SealedSecret {
 
 /**
  * Keeps secrets until the page closes. Only used outside secure contexts, where browsers offer no encryption. In secure
- * contexts secrets are stored encrypted, with a key that the browser never exports. So they can't be read from the
- * page's storage or from a copy of the browser profile.
+ * contexts secrets are stored encrypted, with a key that scripts can use but not read. This gives no protection if
+ * somebody copies the browser profile, because the profile contains the key.
  */
 const memory = new Map<string, string>();
 const isSecure = () => globalThis.crypto?.subtle !== undefined && globalThis.indexedDB !== undefined;

@@ -31,8 +31,8 @@ export function RtspStream({ address, isPaused, onPlaying, onError, onEnd, onInt
   });
   return (
     <VLCPlayer
-      // The player writes to this object. React forbids writing to an object that was rendered before, so each render
-      // creates a new one.
+      // The player writes to this object on each render. In development React Native freezes rendered objects, so each
+      // render needs a new one.
       source={{ uri: address, initType: 2, initOptions: [...OPTIONS] }}
       paused={isPaused}
       onPlaying={() => onPlaying()}

@@ -10,7 +10,7 @@ import { common } from '@/ui/theme';
 
 type Entry = { id: Id; name?: string };
 
-/** Developer screen that lists the floors, rooms, rules and so on of the current home, each with a delete button. */
+/** Developer screen with the floors, rooms, rules and so on of the current home. Users who may edit can delete them. */
 export function DeveloperLists() {
   const canEdit = useCanEdit();
   const { groups, floors, rooms, rules, cameras } = useAppSelector(({ homeConfig }) => homeConfig);

@@ -15,7 +15,7 @@ const KEYS_WITH_CODES: Readonly<Record<string, Partial<Record<TestKey, string>>>
   [IRV2_ALL_TYPE.IR_FAN]: { power: 'on_off', second: 'speed' },
 };
 const AIR_KEYS = { power: 'on_off', second: 'mode', up: 'temp_up', down: 'temp_down' } as const;
-/** Value of the frame's power field for a press on the mode key. The temperature keys send the same value. */
+/** Value of the frame's power field for a press on the mode key. The temperature test keys send it, too. */
 const MODE_PRESS_POWER = 2;
 
 /**

@@ -28,7 +28,8 @@ export async function arm(store: AppStore, alarm: Alarm): Promise<void> {
     const armed = getArmedDevids(rules);
     const devices = alarm.devices.filter(({ devid }) => !armed.has(String(devid)));
     if (devices.length === 0) return [];
-    // Removes the devices from disabled alarm rules. If such a rule were enabled again, each alarm would be sent twice.
+    // Removes the devices from disabled and silenced alarm rules. If such a rule became active again, each alarm would
+    // be sent twice.
     const devids = devices.map(({ devid }) => devid);
     const ruleChanges = getRuleChanges(store, rules, devids);
     return createRequests(

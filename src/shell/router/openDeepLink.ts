@@ -21,8 +21,8 @@ export function openDeepLink(url: string): void {
   const screen = linkedScreens.find(({ key }) => path === `tabbar/tab_5/${key}`);
   if (!screen) return;
   const value = new URLSearchParams(query).get(screen.field);
-  // The linked screen replaces the screens of its pane instead of opening on top of them. If they have unsaved input,
-  // the app asks first.
+  // On tablets, the linked screen replaces the screens of its pane instead of opening on top of them. If they have
+  // unsaved input, the app asks first.
   setActivePane(undefined);
   navigation.open('tab_5');
   navigation.open(screen.key, (value === null ? {} : { [screen.field]: value }) as never);

@@ -29,7 +29,8 @@ const NO_PLACE_IDS = ['', '-1', '0', 'null', 'undefined'];
  * send, `deletedType` is the type of the deleted record or place.
  *
  * Only places are checked, and not, for example, the devices in a scene. A device that is missing from the store may
- * still exist, because members without admin rights receive only some devices. Scenes may also contain deleted devices.
+ * still exist, because the store contains only the devices that the user may see. Scenes may also contain deleted
+ * devices.
  */
 export function prepareToSend<Changed extends object>(
   state: RootState,

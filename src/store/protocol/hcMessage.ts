@@ -7,6 +7,6 @@ export function createMessage(cmd: string, objects: HcObject | HcObject[], reqid
   return reqid ? { ...message, reqid } : message;
 }
 
-/** Creates a request id for first-generation hubs. Its parts are joined with "-", so no part may contain a "-". */
+/** Creates a request id for G1 hubs. Its parts are joined with "-", so no part may contain a "-". */
 export const createReqid = (count = 0): string =>
   [device.platform, device.phoneName.replaceAll('-', ' '), Date.now(), count].join('-');

@@ -135,7 +135,7 @@ export const getListDeviceWithOutRoom = createSelector(
   },
 );
 
-/** The devices that a picker offers, from all rooms. The picker groups them by room. */
+/** The devices that a picker offers, with or without a room. The picker groups them by room. */
 export const getListDeviceInRoom = createSelector(
   [getListDevice, selectLocations, selectOptions],
   (devices, { isOnFloor }, options) => {

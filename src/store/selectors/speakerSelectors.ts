@@ -25,8 +25,8 @@ const getListSpeaker = createSelector([getListSpeakerWithSlave], (speakers) =>
 );
 
 /**
- * Memoized, so that the object changes only when the speaker sends a report. The volume sliders compare the objects to
- * detect a new report.
+ * Memoized, so that the object changes only with the speaker's record or status. The volume sliders compare the objects
+ * to detect a new report.
  */
 const withStatus = weakMapMemoize(
   (speaker: DeviceRecord, status?: DeviceStatus): SpeakerDeviceRecord => ({

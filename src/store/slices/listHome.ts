@@ -30,7 +30,7 @@ export const listHomeReducer = (state = initial, { type, payload }: AppAction): 
     case actionTypes.DELETE_HOME_SUCCESS:
       return state.filter((home) => !isDeleted(home, payload));
     case CHANGE_INFO_HOME_ACTION:
-      // Keeps the home's ids, because those in the hub's message may be different.
+      // Keeps the home's ids, because those in the payload may be different.
       return parseHomes(
         state.map((home) =>
           isHome(home, payload.id) ? { ...home, ...payload, ...getHomeIdFields(home) } : home,

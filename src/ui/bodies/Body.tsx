@@ -93,7 +93,8 @@ interface DarkenedPictureProps {
 function DarkenedPicture({ picture, alpha, side }: DarkenedPictureProps) {
   const window = useWindowDimensions();
   const savedPicture = useSavedPicture(picture);
-  // Dims bright pictures to `MAX_BRIGHTNESS`. With the square root, a lower `alpha` still makes the picture brighter.
+  // Keeps even a white picture within `MAX_BRIGHTNESS`. With the square root, a lower `alpha` still makes the picture
+  // brighter.
   const opacity = Math.min(MAX_BRIGHTNESS / Math.sqrt(1 - alpha), 1);
   const black = `rgba(0, 0, 0, ${alpha})`;
   return (
@@ -133,7 +134,7 @@ function ThemeGradient({ isSlanted }: { isSlanted: boolean }) {
 const styles = StyleSheet.create({
   // Browsers need 'clip', because with 'hidden' they can scroll the view to content beyond its edge.
   full: { flex: 1, overflow: device.platform === 'web' ? ('clip' as 'hidden') : 'hidden' },
-  // Without `width` and `height`, a bundled picture keeps its own size.
+  // In browsers a bundled picture keeps its own size without `width` and `height`.
   picture: { position: 'absolute', width: '100%', height: '100%' },
   black: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
   window: { left: 0 },

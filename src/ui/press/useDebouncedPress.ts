@@ -9,7 +9,7 @@ export const SLOW_PAGE_DEBOUNCE_MS = device.platform === 'android' ? 500 : 300;
 
 /**
  * Returns a debounced press handler, for example for "Done": several quick presses call `action` once, after `pauseMs`.
- * Most actions close the page in front, so `action` isn't called if another page has opened by then.
+ * Most actions close the page in front, so `action` isn't called if another page is in front by then.
  */
 export function useDebouncedPress(action: () => void, pauseMs = 300): () => void {
   const latest = useLatestRef(action);

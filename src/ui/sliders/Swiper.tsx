@@ -111,7 +111,7 @@ export function Swiper({
     },
   });
 
-  // Reports several quick presses of an arrow key as one change.
+  // Calls `onSwiperComplete` only once after several quick presses of an arrow key.
   const finishSoon = useDebouncedCallback(finish);
 
   return (

@@ -62,7 +62,7 @@ export function ValueSlider({
     setDraggedValue(undefined);
     onSlidingComplete?.(drag.value);
   };
-  // Reports several quick presses of an arrow key as one change.
+  // Calls `onSlidingComplete` only once after several quick presses of an arrow key.
   const finishSoon = useDebouncedCallback(finish);
 
   const { panHandlers, dragStyle } = useDrag({

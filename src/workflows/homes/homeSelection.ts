@@ -76,7 +76,7 @@ export const selectHome = whileHomeExists(function* ({ payload, backToMain }: Ac
 /** Keeps the loading screen until the stored devices are there, so that the dashboard isn't empty at first. */
 function* waitForDevices(restoring: Promise<void>) {
   yield race([restoring, delay(MAX_WAIT_FOR_DEVICES_MS)]);
-  // Waits a tick, because the connection adds received states to the store in a `setTimeout`.
+  // Waits a tick, so that device states that have already been prefetched are in the store, too.
   yield delay(0);
 }
 

@@ -36,7 +36,7 @@ export const loadHubMusic = whileHomeOpen(({ payload: macHC }: ActionOf<'SPEAKER
 /** Tracks whose details are being requested, by the `hash` of the speaker that plays them. */
 const pendingTracks = new Map<string, string>();
 
-/** Loads a track's details. Sends only one request per track, although speakers report the same track repeatedly. */
+/** Loads a track's details unless they are already loaded or loading, because speakers report tracks repeatedly. */
 export const loadTrackDetails = whileHomeOpen(function* ({
   payload: uri,
   speaker,

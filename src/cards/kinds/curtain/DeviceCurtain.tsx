@@ -20,8 +20,8 @@ export const DeviceCurtain = memo(function DeviceCurtain({
   // The spinner waits for a changed level, because other reports don't mean that the curtain has moved.
   const levelOnly = states && { [Level]: states[Level] };
   const spinner = useSpinner({ ...card, states: levelOnly, loading: false }, isEqual);
-  // Scenes and rules close curtains only to `CURTAIN_MAX_LEVEL` (99). So this level counts as closed even if the
-  // curtain's range ends at 100.
+  // `CURTAIN_MAX_LEVEL` (99) counts as closed even if the curtain's range ends at 100, because it is the highest level
+  // that scenes and rules set.
   const { max } = getCurtainRange(card.device);
   const closedLevel = Math.min(Math.trunc(Number(max)) || CURTAIN_MAX_LEVEL, CURTAIN_MAX_LEVEL);
   const throttled = usePressThrottle(300);

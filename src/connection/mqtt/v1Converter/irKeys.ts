@@ -90,7 +90,7 @@ function findButtonId(irtype: string, { componentcode, irview }: V1Record): stri
   return names.find((name) => Object.hasOwn(remote.appKeys, String(name))) ?? remote.hubKeys.get(irview);
 }
 
-/** Converts the learned buttons of a remote. `known` are the buttons that the app has already stored for it. */
+/** Converts the learned buttons of a remote. `known` are its buttons as the app has last sent or stored them. */
 export function convertKeysToV2(irtype: string, rows: V1Record[] = [], known: V1Record[] = []): V1Record[] {
   const learned = rows.filter(({ irid }) => toInteger(irid) !== NO_CODE);
   // A hub may return a preset without its button id. The id is then taken from the known button with the same IR code.

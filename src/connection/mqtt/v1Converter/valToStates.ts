@@ -55,7 +55,7 @@ const whiteLight = [
 const APP_AIR_MODES = invertMap(AIR_MODES);
 const APP_GESTURES = invertMap(GESTURES);
 
-/** Reads an IR blaster's report that it has learned, deleted or sent the code of a button. */
+/** Reads an IR blaster's report that it is learning a button's code, or has learned, deleted or sent one. */
 const blaster: Reader = ({ act, state, irid, buttonId }) => {
   if (isEqualTo(act, 0) && isEqualTo(state, 1)) return { IrStatus: { irStatus: 'learning' } };
   if (!isPresent(irid)) return {};

@@ -22,7 +22,7 @@ import { RuleDeviceTile } from './RuleDeviceTile';
 
 type DeviceRuleItemProps = {
   widthDevice?: number;
-  /** Whether an action's icon shows the new state, such as a light's colour. If false, the default icon is shown. */
+  /** Whether the icon of an action for a colour light has the colour that the action sets. */
   showBackgroundState?: boolean;
   onPress?: () => void;
   /**

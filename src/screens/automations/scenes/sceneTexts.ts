@@ -9,7 +9,7 @@ export const getTimerTitle = (trigger?: RuleTrigger): string =>
 export const getRepeatTitle = (trigger?: RuleTrigger): string | undefined =>
   formatRepeat(trigger?.schedule?.repeat);
 
-/** Returns the lead time and text of a reminder, or "None" if the reminder has no recipients or no text. */
+/** Returns the lead time and text of a reminder, or "None" if it has no text or no recipients of push messages. */
 export function getRemindTitle(notify?: RuleNotify): { rightTitle: string; subTitle?: string } {
   if (!notify?.push?.length || !notify.content) return { rightTitle: sceneStrings.none };
   const minutes = Number.parseInt(String(notify.before), 10) || 0;

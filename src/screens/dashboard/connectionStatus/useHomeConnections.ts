@@ -11,7 +11,7 @@ export function useHomeConnections() {
   return { cloud: cloud || isDemo, local: local || isDemo, isHubOnline };
 }
 
-/** Whether commands reach the home. Until the app has connected, returns whether the hub was last reported online. */
+/** Whether commands reach the home, directly or through the cloud. At startup, the cloud counts as connected. */
 export const useIsReachable = (): boolean =>
   useAppSelector(({ homeStatus: { is_connect, socket_local, socket_server } }) => {
     const isCloudLost = socket_server === false && !connection.isBotMode();

@@ -85,7 +85,7 @@ export async function applyTemplate(
   try {
     onStep('Đang kiểm tra dữ liệu...');
     // The first device gets the first name in the template, and so on. The devices are read only once, because a device
-    // that joins during the setup would change their positions.
+    // that joins during the setup could change their positions.
     const devices = sortByJoinOrder(config().devices);
     if (devices.length !== template.list_devices.length)
       throw new TemplateError('Số lượng thiết bị trong nhà hiện tại không đúng với template');

@@ -37,8 +37,8 @@ export function EngineerHcNetworks({ hc }: { hc: HcRecord }) {
 }
 
 /**
- * Returns a function that lists the commands for a network. Devices can join or leave only one network at a time, so
- * the menu of every network has the command to stop the current joining or leaving.
+ * Returns a function that lists the commands for a network. While any network of the home lets devices join or leave,
+ * the menu of every network has a command to stop this. The command stops only the menu's own network.
  */
 function useNetworkOptions(mac: string) {
   const dispatch = useAppDispatch();

@@ -11,7 +11,7 @@ interface ProgressFrameProps {
   children: ReactNode;
 }
 
-/** Shows a row for each hub with its state and, below the rows, the state of the whole job. */
+/** Shows a row for each hub with its state or role and, below the rows, the state of the whole job. */
 export const ProgressFrame = ({ title, rows, children }: ProgressFrameProps) => (
   <View style={styles.box}>
     <View style={styles.header}>

@@ -12,7 +12,7 @@ interface CompactPlayerProps {
   onOpen: () => void;
 }
 
-/** The player as a bar. Shows the speaker's name, because tablets show the bar beside the list of all speakers. */
+/** The player as a bar. Shows the speaker's name, because tablets show all speakers on the same screen. */
 export function CompactPlayer({ speaker, onOpen }: CompactPlayerProps) {
   const { title, artist } = useNowPlaying(speaker);
   const name = getSpeakerName(speaker) || getDeviceName(speaker);

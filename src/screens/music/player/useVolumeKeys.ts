@@ -8,7 +8,7 @@ import { changeVolume } from '../speakerCommands';
 
 /** Presses within this time count as one step. */
 const DEBOUNCE_MS = 500;
-/** Volume change for one key press, in percent. The phone's own volume has 16 steps, too. */
+/** Volume change for one key press, in percent. An iPhone's own volume has 16 steps, too. */
 const STEP = 100 / 16;
 
 /** Lets the phone's volume keys control the selected speaker while its player is shown. */

@@ -41,7 +41,7 @@ export function PinForm({
     }
     const { isDone } = await runWithLoading(() => send(first, second), { ...texts, isDone: hasSucceeded });
     if (!isDone) return;
-    // Fetches the list of members again, because it contains the new PIN.
+    // Fetches the home's changed lists, because the list of members contains the new PIN.
     void connection.checkVersion();
     navigation.back();
   };

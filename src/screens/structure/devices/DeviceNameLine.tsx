@@ -12,8 +12,8 @@ import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
 
 /**
- * Returns the state of the text field for a device's name. If renaming fails, the field shows the old name. Only a
- * speaker's field keeps the typed name, so that the user can try again.
+ * Returns the state of the text field for a device's name. If renaming fails, the field shows the old name, if there is
+ * one. A speaker's field keeps the typed name, so that the user can try again.
  */
 export const useEditableDeviceName = (device: DeviceRecord) =>
   useDeviceName(device, { rename: renameDevice, keepsText: device.type === 'SPEAKER' });

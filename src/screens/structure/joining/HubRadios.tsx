@@ -81,8 +81,8 @@ function getRadios({ is_master }: HcRecord): Radio[] {
 }
 
 /**
- * Returns a function that lists the menu options of a radio. Only one radio at a time can let devices join or leave, so
- * the menu of every radio has the option to stop the current joining or leaving.
+ * Returns a function that lists the menu options of a radio. While any radio of the home lets devices join or leave,
+ * the menu of every radio has an option to stop this. The option stops only the menu's own radio.
  */
 function useRadioOptions() {
   const dispatch = useAppDispatch();
