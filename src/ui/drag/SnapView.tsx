@@ -49,29 +49,39 @@ export function SnapView({
   style,
 }: SnapViewProps) {
   const offset = useRef(new Animated.Value(points[initialIndex])).current;
-  const current = useRef({ index: initialIndex, dragFrom: 0 }).current;
+  const current = useRef({ index: initialIndex, dragFrom: 0, isSnapping: false }).current;
   const latestOnSnap = useLatestRef(onSnap);
+
+  const finishSnap = () => {
+    current.isSnapping = false;
+    latestOnSnap.current?.(current.index);
+  };
 
   const snapTo = (index: number, velocity = 0) => {
     current.index = index;
+    current.isSnapping = true;
     Animated.spring(offset, { ...SPRING, velocity: velocity * 1000, toValue: points[index] }).start(
       ({ finished }) => {
-        if (finished) latestOnSnap.current?.(index);
+        if (finished) finishSnap();
       },
     );
   };
   useImperativeHandle(ref, () => ({ snapTo: ({ index }) => snapTo(index) }));
 
-  // Moves the view when its points change, for example because its content has grown.
+  // Moves the view when its points change, for example because its content has grown. This ends a running animation.
   const pointsKey = points.join();
   const latestPoints = useLatestRef(points);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the points are compared by value
-  useEffect(() => offset.setValue(latestPoints.current[current.index]), [pointsKey]);
+  useEffect(() => {
+    offset.setValue(latestPoints.current[current.index]);
+    if (current.isSnapping) finishSnap();
+  }, [pointsKey]);
 
   const { panHandlers, dragStyle } = useDrag({
     axis,
     isEnabled,
     onStart() {
+      current.isSnapping = false;
       current.dragFrom = points[current.index];
       offset.stopAnimation((value) => {
         current.dragFrom = value;
