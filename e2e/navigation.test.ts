@@ -15,7 +15,7 @@ test('a double tap opens a screen without pressing anything on that screen', asy
   await page.getByText('Demo mode').click();
   await button(page, /^Demo Home/).click({ trial: true });
   // The dashboard has the scene "Good Morning" where the home's card was. The second tap must not start it.
-  await doubleTap(page, 100, 280);
+  await doubleTap(page, 100, 180);
   await button(page, 'Good Morning').waitFor();
   expect(await page.getByText('Scene successfully activated').count()).toBe(0);
 
