@@ -98,8 +98,8 @@ const waitForTransitions = (page: Page) =>
 const isRedirectRule = (option: string) => option.startsWith('MAP ');
 
 /**
- * Gives the tests of a file the app in a browser. Each test, and each retry of one, gets a new cloud, so that earlier
- * tests can't affect it.
+ * Starts the app in a browser for all tests of a file. Each test, and each retry of one, gets a new cloud, so that
+ * earlier tests can't affect it.
  */
 export function startAppWithCloud(browserOptions?: () => Promise<string[]>) {
   jest.setTimeout(LONGEST_TEST_MS);

@@ -166,7 +166,7 @@ export interface Manager extends ManagerState {
   leaveRoom(homeid: Id): void;
   connectSocketLocal(hubIp: string | undefined, homeToken: string | undefined): void;
   disconnectSoketLocal(): void;
-  /** Marks the hub as disconnected, so that its requests go to the cloud. */
+  /** Marks the hub as disconnected, so that all requests go to the cloud. */
   markHubDown(): void;
   /** Connects to the demo simulator instead of the cloud and the home's hub. */
   connectToDemoServer(): void;

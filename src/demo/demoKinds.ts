@@ -6,7 +6,7 @@ import { SENSOR_FIELDS } from './demoTraits';
 /** The initial status and the behaviour of one kind of simulated device. Has no state of its own. */
 interface DemoKind {
   STATE_DEVICE: DeviceStatus;
-  /** Returns the next status, after a command or, without one, after a random change. */
+  /** Returns the status after the command. Without a command, the status changes at random. */
   control(execution: Execution | undefined, status: DeviceStatus): DeviceStatus;
 }
 

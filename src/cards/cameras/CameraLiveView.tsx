@@ -7,7 +7,7 @@ import { useLiveStreamUrl } from './useLiveStreamUrl';
 
 interface CameraLiveViewProps {
   camera: CameraRecord;
-  /** Snap point where the floating window rests. In a corner, the window is too small for a full-screen button. */
+  /** Position of the floating window. In the corners, the window is too small for the full-screen button. */
   snapIndex: number;
 }
 

@@ -30,7 +30,7 @@ const tile = {
 const runningFan = { OnOff: { on: true }, Speed: { speed: 2 } };
 const createLogger = (name: string) => (value?: unknown) => console.log(name, JSON.stringify(value));
 
-/** Shows panels, editors and tiles with style props that no screen uses. */
+/** Test page for the style props of panels, editors and tiles that no screen of the app uses. */
 export const StylePropsPage = () => (
   <Provider store={cardsStore}>
     <Body>

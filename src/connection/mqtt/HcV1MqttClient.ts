@@ -140,8 +140,8 @@ export class HcV1MqttClient extends BrokerLink {
   }
 
   /**
-   * Returns the home, including the devices that the user may not see. If their types were missing, a saved rule would
-   * lose its actions for them.
+   * Returns the home with all devices, even those that the user may not see. Without these, saving a rule would remove
+   * its actions for them.
    */
   private getHomeForRules(): HomeConfigState {
     const { _localData, _currentUserid, _curentHomeId } = this.manager;

@@ -41,8 +41,8 @@ export function getDefaultStateGroupHCL(
 export const getDefaultExecutionOfGroup = (_group?: unknown): DeviceCommand => createSwitchStep(false);
 
 /**
- * Whether the device's type counts as one whose execution is built from its states. Not reliable: it returns false for
- * colour lights, for example. The app uses `hasStepEditor` instead.
+ * Whether the device's execution is built from its states. Wrongly returns false for colour lights, so the app uses
+ * `hasStepEditor` instead.
  */
 export function checkNeedGetExecution(device?: DeviceLike | null): boolean {
   switch (device?.type) {

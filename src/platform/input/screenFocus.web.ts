@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { getModalOpener } from './focusReturn.web';
 
-/** In the front screen, the control that last opened another screen. Null if there is none. */
+/** The control that opened another screen and gets the focus back when that screen closes. */
 let opener: HTMLElement | null = null;
 
 /** When a screen closes, returns the focus to the control that opened it. */

@@ -22,8 +22,8 @@ interface FittedTitleProps extends Pick<TextProps, 'role' | 'style'> {
 }
 
 /**
- * Distance by which a title's container extends beyond the bar, above and below. `FittedTitle` needs a title's full
- * height to recognise one that is too long, but phones never report a text as higher than its container.
+ * Distance by which a title's container extends beyond the bar, above and below. Phones never report a text as higher
+ * than its container. Without the extra height, `FittedTitle` wouldn't notice that a title is too long.
  */
 export const TITLE_MEASURE_MARGIN = 40;
 

@@ -19,7 +19,7 @@ export interface BodyProps {
   paddingBottom?: boolean;
   /** On tablets: leaves room for the tab bar at the left. */
   paddingLeft?: boolean;
-  /** If there is no picture: shows a slanted gradient and leaves no room for the tab bar. */
+  /** Only used if there is no picture. Shows a slanted gradient and leaves no room for the tab bar. */
   modeTablet?: boolean;
   /** On tablets: shows the right part of the picture. */
   rightImage?: boolean;

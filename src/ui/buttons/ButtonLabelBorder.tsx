@@ -16,7 +16,7 @@ interface ButtonLabelBorderProps {
   title: string;
   onPress?: () => void;
   height?: number;
-  /** Whether the ends are round. */
+  /** Whether the button's left and right ends are round. */
   borderRadius?: boolean;
   backgroundColor?: ColorValue;
   titleColor?: ColorValue;

@@ -13,7 +13,6 @@ export function useSwipeRows() {
   };
   return {
     close,
-    /** Returns the props of the row with this key. */
     getRowProps: (key: string) => ({
       ref: (handle: SmartSwipeRowHandle | null) => {
         if (handle) rows.set(key, handle);

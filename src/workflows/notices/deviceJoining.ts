@@ -4,7 +4,7 @@ import { loading } from '@/handles/feedback';
 import { global } from '@/handles/global';
 import type { ActionOf } from '@/store/appAction';
 
-/** Time for the dialog with the security classes to close. */
+/** Pause between hiding the loading overlay and asking for the device's code. */
 const CODE_PROMPT_AFTER_MS = 300;
 
 /** Starts or stops the search for new devices on a hub. The hub reports the result separately. */

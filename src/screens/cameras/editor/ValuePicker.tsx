@@ -9,7 +9,7 @@ interface ValuePickerProps {
   onDone: (value: string) => void;
 }
 
-/** List of values to choose from. A tap selects one at once. */
+/** List of values to choose from. A tap selects a value and needs no confirmation. */
 function ValuePicker({ tabLabel, options, initial, onDone }: ValuePickerProps) {
   const [chosen, setChosen] = useState(initial);
   return (

@@ -82,7 +82,7 @@ function getRadios({ is_master }: HcRecord): Radio[] {
 
 /**
  * Returns a function that lists the menu options of a radio. While any radio of the home lets devices join or leave,
- * the menu of every radio has an option to stop this. The option stops only the menu's own radio.
+ * every menu has an option to stop. It stops the radio of that menu.
  */
 function useRadioOptions() {
   const dispatch = useAppDispatch();
