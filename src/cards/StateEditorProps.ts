@@ -27,7 +27,7 @@ export interface StateEditorProps {
   onPan?: (active: boolean) => void;
 }
 
-/** Props of the editors that build a list of commands instead of a state, for example for speakers. */
+/** Props of the editors that return commands instead of states, for example for speakers. */
 export interface StepEditorProps {
   /** The device with its current execution. Without an execution, the editor shows nothing as chosen. */
   device: OutputAction;

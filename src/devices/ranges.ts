@@ -1,5 +1,12 @@
 import { type DeviceLike, findTrait, getMainTrait, toNumber } from './deviceLike';
-import { DEVICE_TRAIT, DEVICE_TYPE, MODE_DAIKIN, SPEED_DAIKIN, TEMP_DAIKIN } from './vocabulary';
+import {
+  CURTAIN_MAX_LEVEL,
+  DEVICE_TRAIT,
+  DEVICE_TYPE,
+  MODE_DAIKIN,
+  SPEED_DAIKIN,
+  TEMP_DAIKIN,
+} from './vocabulary';
 
 interface Range {
   min?: number;
@@ -43,6 +50,13 @@ export const getMaxMinTempIrDaikin = (device?: DeviceLike | null): Range =>
 /** Returns the range of a curtain's level, from open to closed. */
 export const getCurtainRange = (device?: DeviceLike | null): Range =>
   getTraitRange(device, DEVICE_TRAIT.Level, { min: 0, max: 100 });
+
+/**
+ * Returns the level from which a curtain counts as closed. This is at most `CURTAIN_MAX_LEVEL` (99), even if the range
+ * ends at 100, because scenes and rules set no higher level.
+ */
+export const getCurtainClosedLevel = (device?: DeviceLike | null): number =>
+  Math.min(Math.trunc(toNumber(getCurtainRange(device).max)) || CURTAIN_MAX_LEVEL, CURTAIN_MAX_LEVEL);
 
 /** Returns the range of a cooker's heat level. */
 export function getCookerRange(device?: DeviceLike | null) {

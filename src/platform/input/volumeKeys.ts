@@ -41,7 +41,7 @@ export const onVolumeKey: OnVolumeKey = (listener) => {
   };
   openSession();
   const removeStopListener = onVideoStop(openSession);
-  // If the phone is in silent mode, loading the volume library mutes a playing video. 'Playback' restores the sound.
+  // If the phone is in silent mode, loading the volume library can mute a playing video. 'Playback' restores the sound.
   if (isVideoPlaying()) void VolumeManager.setCategory('Playback');
   return () => {
     clearTimeout(timer);

@@ -1,13 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { device } from '@/platform/device';
 import { brandConfig } from '@/platform/environment/brand';
 import { useSavedPicture } from '@/platform/storage/savedPictures';
 import { CachedImage } from '@/platform/views/CachedImage';
 import { useAppSelector } from '@/store/hooks';
 import { isTablet, tabbarHeightContain } from '../layout';
 import { PanePositionContext } from '../panes/panePosition';
+import { clippedFrame } from '../press/focusRing';
 import { common, getPictureSource, type Picture } from '../theme';
 
 const palette = common();
@@ -132,8 +132,7 @@ function ThemeGradient({ isSlanted }: { isSlanted: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  // Browsers need 'clip', because with 'hidden' they can scroll the view to content beyond its edge.
-  full: { flex: 1, overflow: device.platform === 'web' ? ('clip' as 'hidden') : 'hidden' },
+  full: { flex: 1, ...clippedFrame },
   // In browsers a bundled picture keeps its own size without `width` and `height`.
   picture: { position: 'absolute', width: '100%', height: '100%' },
   black: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },

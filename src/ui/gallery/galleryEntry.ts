@@ -6,7 +6,7 @@ import { galleryOptions } from './galleryOptions';
 /**
  * Development page that shows the UI components: `npm run gallery`. The query parameters select what it shows, for
  * example `?section=Bars&theme=light-theme&brand=vesk&font=Large`.
- * Brand, font and store have to be set before the components load, because their style sheets depend on them.
+ * The components are loaded last, because their style sheets depend on the brand, the theme and the text size.
  */
 settings.brand = galleryOptions.brand;
 setFont('Quicksand');

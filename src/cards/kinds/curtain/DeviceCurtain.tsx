@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import { memo } from 'react';
-import { CURTAIN_MAX_LEVEL, DEVICE_TRAIT, getCurtainRange } from '@/devices';
+import { DEVICE_TRAIT, getCurtainClosedLevel } from '@/devices';
 import type { DeviceCommand } from '@/store/types';
 import { usePressThrottle } from '@/ui/press/usePressThrottle';
 import { useSpinner } from '../../control/useSpinner';
@@ -20,10 +20,6 @@ export const DeviceCurtain = memo(function DeviceCurtain({
   // The spinner waits for a changed level, because other reports don't mean that the curtain has moved.
   const levelOnly = states && { [Level]: states[Level] };
   const spinner = useSpinner({ ...card, states: levelOnly, loading: false }, isEqual);
-  // `CURTAIN_MAX_LEVEL` (99) counts as closed even if the curtain's range ends at 100, because it is the highest level
-  // that scenes and rules set.
-  const { max } = getCurtainRange(card.device);
-  const closedLevel = Math.min(Math.trunc(Number(max)) || CURTAIN_MAX_LEVEL, CURTAIN_MAX_LEVEL);
   const throttled = usePressThrottle(300);
 
   const control = (command: DeviceCommand) =>
@@ -38,7 +34,7 @@ export const DeviceCurtain = memo(function DeviceCurtain({
       {...card}
       iconName={iconName}
       states={states}
-      isActive={Math.trunc(Number(states?.[Level].level)) < closedLevel}
+      isActive={Math.trunc(Number(states?.[Level].level)) < getCurtainClosedLevel(card.device)}
       scaleIcon
       notScaleAnimation
       spinner={spinner}
