@@ -5,6 +5,7 @@ import { MoreMenu } from '@/cards/popups/MoreMenu';
 import { Overlay } from '@/cards/popups/Overlay';
 import { global } from '@/handles/global';
 import { type Overlays, overlays } from '@/handles/overlays';
+import { BlurTarget } from '@/platform/views/BlurTarget';
 import { autoLogin } from '@/store/actions/authActions';
 import { refreshListHome } from '@/store/actions/homeActions';
 import { useAppDispatch, useAppStore } from '@/store/hooks';
@@ -66,13 +67,15 @@ export const MainContainer = memo(function MainContainer() {
   useWeatherAtStart();
   return (
     <View style={styles.full}>
-      <AppRouter
-        routes={isEngineer ? engineerRoutes : isTablet ? tabletRoutes : phoneRoutes}
-        hooks={(isEngineer ? createEngineerRouteHooks : createUserRouteHooks)({
-          autoLogin: () => dispatch(autoLogin(undefined)),
-          refreshListHome: () => dispatch(refreshListHome(undefined)),
-        })}
-      />
+      <BlurTarget>
+        <AppRouter
+          routes={isEngineer ? engineerRoutes : isTablet ? tabletRoutes : phoneRoutes}
+          hooks={(isEngineer ? createEngineerRouteHooks : createUserRouteHooks)({
+            autoLogin: () => dispatch(autoLogin(undefined)),
+            refreshListHome: () => dispatch(refreshListHome(undefined)),
+          })}
+        />
+      </BlurTarget>
       {isStarted && (
         <>
           <FloatingVideoPanel ref={registerHandle(global, 'camera')} />

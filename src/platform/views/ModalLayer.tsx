@@ -2,6 +2,7 @@ import { useContext } from 'react';
 import { findNodeHandle, Modal, StyleSheet, TextInput, UIManager, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useBlockPressesOnClose } from '../input/useBlockPressesOnClose';
+import { OutsideBlurTarget } from './BlurTarget';
 import type { ModalLayerProps } from './ModalLayer.types';
 import { useAnnouncement } from './useAnnouncement';
 
@@ -19,7 +20,9 @@ export function ModalLayer({ visible, animationType, label, onRequestClose, chil
       onShow={openKeyboard}
       {...{ visible, animationType, onRequestClose }}
     >
-      <View style={[styles.full, { paddingBottom }]}>{children}</View>
+      <View style={[styles.full, { paddingBottom }]}>
+        <OutsideBlurTarget>{children}</OutsideBlurTarget>
+      </View>
     </Modal>
   );
 }

@@ -100,11 +100,11 @@ export function OverlayFromOrigin({
   });
   return (
     <ModalLayer label={label} onRequestClose={close}>
-      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backgroundOverlay, opacity }]} />
       {/* Without a background colour, the blur itself has to be dark enough for white text. */}
       {blurOverlay && (
         <Blur tint={backgroundOverlay === 'transparent' ? 'dark' : 'light'} opacity={opacity} />
       )}
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backgroundOverlay, opacity }]} />
       <Animated.View style={[StyleSheet.absoluteFill, styles.shade, { opacity }]} />
       <Backdrop onPress={touchToDismiss ? close : undefined} />
       <Animated.View

@@ -73,7 +73,8 @@ export function Panel({
         onSnap={(index) => setIsInView(index === IN_VIEW)}
         style={{ width, height, left: (screen.width - width) / 2, borderRadius, overflow: 'hidden' }}
       >
-        <Blur tint="dark" />
+        {/* Android would redraw all screens for the blur, even while the panel is outside the window. */}
+        {isInView && <Blur tint="dark" />}
         <View style={[styles.card, { backgroundColor }]}>
           <View style={styles.header}>
             <Text style={styles.title}>{data?.title}</Text>

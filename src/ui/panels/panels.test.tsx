@@ -2,7 +2,9 @@ import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ReactTestRendererJSON } from 'react-test-renderer';
+import { Blur } from '../Blur';
 import { MoreAction, type MoreActionHandle } from './MoreAction';
+import { Panel, type PanelHandle } from './Panel';
 import { type BannerHandle, SmartNotify } from './SmartNotify';
 import { SmartPanel, type SmartPanelHandle } from './SmartPanel';
 
@@ -23,6 +25,19 @@ test('action bar: `update` keeps the other buttons of a visible bar', () => {
   act(() => bar.current?.update({ rightButton: { onPress } }));
   waitForAnimations();
   expect(getButtonNames()).toEqual(['delete']);
+});
+
+test('panel: blurs the screen only while it is shown, because Android also draws blurs outside the window', () => {
+  const panel = createRef<PanelHandle>();
+  render(<Panel ref={panel} />);
+  const isBlurred = () => screen.UNSAFE_queryAllByType(Blur).length > 0;
+  expect(isBlurred()).toBe(false);
+  act(() => panel.current?.show({ title: 'Log' }));
+  expect(isBlurred()).toBe(true);
+  act(() => panel.current?.onClose());
+  expect(isBlurred()).toBe(true);
+  waitForAnimations();
+  expect(isBlurred()).toBe(false);
 });
 
 test('panel: `isFull()` returns true as soon as the panel starts to open', () => {

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { blockPresses } from '@/platform/input/blockPresses';
 import { useBlockPressesOnClose } from '@/platform/input/useBlockPressesOnClose';
+import { canBlurScreens } from '@/platform/views/BlurTarget';
 import { ModalLayer } from '@/platform/views/ModalLayer';
 import { Blur } from '../Blur';
 import { nativeDriver } from '../motion/animation';
@@ -70,7 +71,7 @@ export function SlideModal({
           { opacity: progress, backgroundColor: `rgba(0, 0, 0, ${darkness})` },
         ]}
       />
-      {blursScreen && <Blur opacity={progress} />}
+      {blursScreen && canBlurScreens && <Blur opacity={progress} />}
       <Backdrop onPress={onClose} />
       <Animated.View
         style={[
