@@ -2,13 +2,43 @@ import type { ComponentProps } from 'react';
 import type * as ReactNative from 'react-native';
 
 const reactNative: typeof ReactNative = require('react-native');
-const { Text: SystemText } = reactNative;
+const { PixelRatio, StyleSheet, Text: SystemText } = reactNative;
+
+type TextStyleProp = ComponentProps<typeof SystemText>['style'];
 
 let font = {};
 
 const Text = ({ style, ...props }: ComponentProps<typeof SystemText>) => (
-  <SystemText {...props} style={[font, style]} />
+  <SystemText {...props} style={[font, style, getRoomForMarks(style)]} />
 );
+
+/**
+ * Room above the first line, in multiples of the font size. The highest marks rise above it by 0.18, and the system's
+ * font scale can double that.
+ */
+const MARKS_HEIGHT = 0.35;
+const DEFAULT_FONT_SIZE = 14;
+
+/**
+ * Enlarges a text's box upwards without moving the text. Otherwise phones cut off the marks of Vietnamese capitals such
+ * as "Ổ" and "Ắ", because these rise above the first line, and phones draw nothing outside of the box.
+ */
+function getRoomForMarks(style: TextStyleProp) {
+  const {
+    fontFamily,
+    fontSize = DEFAULT_FONT_SIZE,
+    height,
+    backgroundColor,
+    ...box
+  } = StyleSheet.flatten(style) ?? {};
+  if (fontFamily || height !== undefined || backgroundColor) return undefined;
+  const { padding = 0, paddingVertical = padding, paddingTop = paddingVertical } = box;
+  const { margin = 0, marginVertical = margin, marginTop = marginVertical } = box;
+  if (typeof paddingTop !== 'number' || typeof marginTop !== 'number') return undefined;
+  // Without rounding, the text could move by a pixel.
+  const room = PixelRatio.roundToNearestPixel(MARKS_HEIGHT * fontSize);
+  return { paddingTop: paddingTop + room, marginTop: marginTop - room };
+}
 
 /**
  * Gives every text of the app this font, unless its style names another one. React Native has no setting for

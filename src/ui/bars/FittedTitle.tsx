@@ -36,7 +36,8 @@ export function FittedTitle({ title, titleStyles, role, style }: FittedTitleProp
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const scaledLineHeight =
       (lineHeight ?? 1.25 * fontSize) * Math.min(PixelRatio.getFontScale(), MAX_BAR_FONT_SCALE);
-    if (nativeEvent.layout.height > (lines + 0.5) * scaledLineHeight && !isLast)
+    // The height includes the room above the text for the marks of Vietnamese capitals.
+    if (nativeEvent.layout.height > (lines + 0.75) * scaledLineHeight && !isLast)
       setTried({ title, styleIndex: styleIndex + 1 });
   };
   return (

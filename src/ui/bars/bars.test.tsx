@@ -63,6 +63,7 @@ test('a double press on the back arrow goes back just once', () => {
 
 test.each([
   // The font scale in the phone's settings, the measured height of the title, and its font size.
+  [0.85, 32, 20],
   [1, 25, 20],
   [1, 50, 16],
   [1.3, 37, 20],
