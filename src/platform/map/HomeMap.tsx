@@ -16,6 +16,8 @@ export function HomeMap({ ref, start, onMoveEnd }: HomeMapProps) {
     <MapView
       ref={map}
       initialRegion={{ ...start, ...DEFAULT_MAP_SPAN }}
+      // The button that shows the phone's location is dark.
+      userInterfaceStyle="light"
       showsUserLocation
       showsMyLocationButton
       onMapReady={() => {
