@@ -147,6 +147,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: 'white',
     borderRadius: 10,
+    overflow: 'hidden',
   },
   cancelTitle: { textAlign: 'center', fontSize: 16, fontWeight: 'bold', color: 'white' },
   text: { textAlign: 'center', fontSize: 16, color: 'white' },

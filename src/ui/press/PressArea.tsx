@@ -58,7 +58,8 @@ export interface PressAreaProps {
 export const DuplicateViewContext = createContext(false);
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
-const RIPPLE_COLOR = 'rgba(255, 255, 255, 0.25)';
+/** Visible on dark and on white areas. */
+const RIPPLE_COLOR = 'rgba(160, 160, 160, 0.4)';
 
 /**
  * Pressable area with the app's press feedback: the base of most buttons and rows. Its style may contain animated
