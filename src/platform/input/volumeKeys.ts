@@ -31,12 +31,12 @@ export const onVolumeKey: OnVolumeKey = (listener) => {
     lastVolume = volume;
   });
   // iPhones report volume changes only while the app's audio session is active. `enable` activates it, but must not run
-  // during a video: the video has already activated it, and `enable` would mute the video in silent mode.
+  // during a video, because it would mute the video in silent mode.
   let timer: ReturnType<typeof setTimeout>;
   const openSession = () => {
     clearTimeout(timer);
     timer = setTimeout(() => {
-      if (!isVideoPlaying()) void VolumeManager.enable();
+      void (isVideoPlaying() ? VolumeManager.setActive() : VolumeManager.enable());
     }, SESSION_END_MS);
   };
   openSession();
