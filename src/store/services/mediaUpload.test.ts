@@ -42,3 +42,10 @@ test('sends no request when there are no pictures', async () => {
   await expect(upload([])).resolves.toMatchObject({ success: true, data: { files: [] } });
   expect(requests).toHaveLength(0);
 });
+
+test('pictures are not sent anywhere if the build has no media server', async () => {
+  jest.resetModules();
+  process.env.EXPO_PUBLIC_MEDIA_URL = '';
+  const { UPLOAD } = require('./mediaUpload') as typeof import('./mediaUpload');
+  await expect(UPLOAD({ url: 'data:image/png,picture', name: 'a.png' })).rejects.toThrow('no media server');
+});
