@@ -34,6 +34,8 @@ interface LiveDeviceProps {
   onLongPress?: () => void;
   /** Pass a stable object, because the tile re-renders for a new one. */
   openers?: DeviceOpeners;
+  /** Whether the tile grows while it is pressed. iOS only. */
+  scaleOnPress?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -53,6 +55,7 @@ function LiveTile({
   moreMenu = true,
   onLongPress,
   openers,
+  scaleOnPress,
   style,
 }: LiveDeviceProps) {
   const states = useAppSelector((state) => deviceSelectors.statusDeviveSelector(state, device));
@@ -98,6 +101,7 @@ function LiveTile({
       isProtectedDevice={device.protected === 1}
       currentPinCode={pin}
       moreMenu={moreMenu}
+      scaleOnPress={scaleOnPress}
       onLongPress={onLongPress}
       renderLoading={device.type === 'DOORLOCK'}
       style={style}

@@ -141,7 +141,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
             {homeStrings.titleEmptyHome}
           </Text>
           <Text style={styles.emptyText}>{homeStrings.contentEmptyHome}</Text>
-          <ButtonOverlay title={homeStrings.addHC} onPress={openAddHome} />
+          <ButtonOverlay title={homeStrings.addHC} width={isTablet ? 510 : undefined} onPress={openAddHome} />
         </View>
       );
     }

@@ -70,5 +70,6 @@ const styles = StyleSheet.create({
     // Extends the pressable part over the row's own padding.
     marginVertical: -ROW_PADDING,
     paddingVertical: ROW_PADDING,
+    ...insetFocusRing,
   },
 });

@@ -53,6 +53,7 @@ export function BlasterRow({ device, devices, chooseFrom }: BlasterRowProps) {
         width={ROW_HEIGHT}
         title={getShortId(device)}
         moreMenu={false}
+        scaleOnPress={false}
         openers={blasterOpeners}
       />
       <DeviceNameLine device={device} field={field} />

@@ -45,6 +45,7 @@ export const DeviceRow = memo(function DeviceRow({ device, isChosen, onChoose, c
           width={ROW_HEIGHT}
           title={getShortId(device)}
           moreMenu={false}
+          scaleOnPress={false}
           openers={isIr(device) && !isRemote(device) ? blasterOpeners : undefined}
         />
         <DeviceNameLine
