@@ -1,15 +1,24 @@
 import type { ComponentProps } from 'react';
 import type * as ReactNative from 'react-native';
+import { MAX_FONT_SCALE } from './fontScale';
 
 const reactNative: typeof ReactNative = require('react-native');
-const { PixelRatio, StyleSheet, Text: SystemText } = reactNative;
+const { PixelRatio, StyleSheet, Text: SystemText, TextInput: SystemTextInput } = reactNative;
 
 type TextStyleProp = ComponentProps<typeof SystemText>['style'];
 
 let font = {};
 
 const Text = ({ style, ...props }: ComponentProps<typeof SystemText>) => (
-  <SystemText {...props} style={[font, style, getRoomForMarks(style)]} />
+  <SystemText
+    maxFontSizeMultiplier={MAX_FONT_SCALE}
+    {...props}
+    style={[font, style, getRoomForMarks(style)]}
+  />
+);
+
+const TextInput = (props: ComponentProps<typeof SystemTextInput>) => (
+  <SystemTextInput maxFontSizeMultiplier={MAX_FONT_SCALE} {...props} />
 );
 
 /**
@@ -41,14 +50,16 @@ function getRoomForMarks(style: TextStyleProp) {
 }
 
 /**
- * Gives every text of the app this font, unless its style names another one. React Native has no setting for
- * that, so its `Text` is replaced. The font's weights are part of the installed app (see `app.config.ts`).
+ * Gives every text of the app this font, unless its style names another one. React Native has no setting for that, nor
+ * for the largest font scale, so its `Text` and `TextInput` are replaced. The font's weights are part of the installed
+ * app (see `app.config.ts`).
  */
 export function setFont(fontFamily: string): void {
   font = { fontFamily };
-  replaceText(reactNative, Text);
-  replaceText(reactNative.Animated, reactNative.Animated.createAnimatedComponent(Text));
+  replace(reactNative, 'Text', Text);
+  replace(reactNative.Animated, 'Text', reactNative.Animated.createAnimatedComponent(Text));
+  replace(reactNative, 'TextInput', Object.assign(TextInput, SystemTextInput));
 }
 
-const replaceText = (owner: object, value: unknown) =>
-  Object.defineProperty(owner, 'Text', { configurable: true, enumerable: true, value });
+const replace = (owner: object, name: string, value: unknown) =>
+  Object.defineProperty(owner, name, { configurable: true, enumerable: true, value });

@@ -1,7 +1,6 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import {
   type ColorValue,
-  PixelRatio,
   type StyleProp,
   StyleSheet,
   Text,
@@ -11,6 +10,7 @@ import {
   View,
 } from 'react-native';
 import { device } from '@/platform/device';
+import { fontScale } from '@/platform/views/fontScale';
 import { ButtonIcon } from '../buttons';
 import { inputTextStyle } from '../fonts';
 import { common } from '../theme';
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   },
   // A field without enough room beside its title goes below it.
   grows: { height: 'auto', paddingVertical: 4, flexWrap: 'wrap', alignContent: 'center' },
-  roomy: { flexGrow: 1, flexBasis: 9.5 * palette.FONT_SIZE_TITLE * PixelRatio.getFontScale(), minHeight: 44 },
+  roomy: { flexGrow: 1, flexBasis: 9.5 * palette.FONT_SIZE_TITLE * fontScale, minHeight: 44 },
   // Email addresses need the whole width.
   ownLine: { flexBasis: '100%' },
   title: { fontSize: palette.FONT_SIZE_TITLE, fontWeight: palette.FONT_WEIGHT_TITLE },

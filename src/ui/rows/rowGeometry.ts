@@ -1,4 +1,5 @@
-import { type ColorValue, PixelRatio, type StyleProp, type ViewStyle } from 'react-native';
+import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
+import { fontScale } from '@/platform/views/fontScale';
 import { common } from '../theme';
 
 const palette = common();
@@ -14,7 +15,7 @@ export interface RowGeometry {
 }
 
 const HEIGHT = 55;
-export const LINE_HEIGHT = 1.25 * palette.FONT_SIZE_TITLE * PixelRatio.getFontScale();
+export const LINE_HEIGHT = 1.25 * palette.FONT_SIZE_TITLE * fontScale;
 /** Space above and below texts of several lines. */
 export const ROW_PADDING = 7;
 /** Row height with room for two lines, for lists that have to know the height in advance. */
