@@ -14,6 +14,7 @@ import { inputTextStyle } from '../fonts';
 import { Icon } from '../Icon';
 import { PressArea } from '../press/PressArea';
 import { common } from '../theme';
+import { getReturnKeyProps } from './getReturnKeyProps';
 
 export interface FieldHandle {
   focus(): void;
@@ -117,7 +118,7 @@ export function FieldFrame({
         placeholder={placeholder}
         placeholderTextColor={placeholderTextColor}
         selectionColor={device.os === 'ios' ? selectionColor : undefined}
-        returnKeyType={returnKeyType}
+        {...getReturnKeyProps(returnKeyType)}
         style={[styles.text, textInputStyle]}
       />
       {rightIcon && isFocus && text !== '' && (

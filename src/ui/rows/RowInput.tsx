@@ -13,6 +13,7 @@ import { device } from '@/platform/device';
 import { fontScale } from '@/platform/views/fontScale';
 import { ButtonIcon } from '../buttons';
 import { inputTextStyle } from '../fonts';
+import { getReturnKeyProps } from '../inputs/getReturnKeyProps';
 import { common } from '../theme';
 import { textScale } from '../theme/textScale';
 import { type RowGeometry, splitGeometryProps } from './rowGeometry';
@@ -92,7 +93,7 @@ export function RowInput(props: RowInputProps) {
           onChangeText={field.change}
           secureTextEntry={field.hidePassword}
           editable={editable}
-          returnKeyType={returnKeyType}
+          {...getReturnKeyProps(returnKeyType)}
           autoCorrect={false}
           underlineColorAndroid="transparent"
           placeholderTextColor={palette.INPUT_COLOR_TEXT_PLACEHOLDER}

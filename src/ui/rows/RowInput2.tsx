@@ -10,6 +10,7 @@ import {
 import { device } from '@/platform/device';
 import { ButtonIcon } from '../buttons';
 import { inputTextStyle } from '../fonts';
+import { getReturnKeyProps } from '../inputs/getReturnKeyProps';
 import { common } from '../theme';
 import { type RowGeometry, splitGeometryProps } from './rowGeometry';
 import { type RowFieldHandle, useRowField } from './useRowField';
@@ -83,7 +84,7 @@ export function RowInput2({ borderRadiusNumber, ...props }: RowInput2Props) {
         }}
         secureTextEntry={field.hidePassword}
         editable={editable}
-        returnKeyType={returnKeyType}
+        {...getReturnKeyProps(returnKeyType)}
         autoCorrect={false}
         style={[styles.input, inputStyle]}
       />
