@@ -14,9 +14,11 @@ import { sortOutputs, toOutputActions } from '@/store/automations/outputActions'
 import { configureStore } from '@/store/configureStore';
 import type { DeviceRecord, OutputDevice, RuleInput, RuleRecord } from '@/store/types';
 import { deviceStrings, sceneStrings } from '@/strings';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { DeviceOutputList } from './outputs/DeviceOutputList';
 import { RuleEditor } from './rules/RuleEditor';
 import { RuleInputStateEditor } from './rules/RuleInputStateEditor';
+import { RuleNotificationEditor } from './rules/RuleNotificationEditor';
 import { SceneEditor } from './scenes/SceneEditor';
 import { SceneTessoButtonPicker } from './scenes/SceneTessoButtonPicker';
 import { ScheduleDeviceOverview } from './schedules/ScheduleDeviceOverview';
@@ -304,6 +306,19 @@ test('editing one of two conditions for the same device leaves the other unchang
   act(() => onDone({ ...device, cond: 3 }));
   await pressDone();
   expect(getSavedRecord()?.in?.devices).toEqual([above, { ...below, cond: 3 }]);
+});
+
+test("a rule's notification offers the home's members, or says that there are none", () => {
+  const anna = { userid: 7, enable: 1 as const, phone: '0901234567' };
+  const { rerender } = open(<RuleNotificationEditor users={[anna]} />);
+  fireEvent.press(screen.getByRole('switch', { name: 'Notification' }));
+  press('Push notification');
+  screen.getByRole('checkbox', { name: anna.phone });
+  expect(screen.queryByText(emptyStrings.members)).toBeNull();
+  press('Send email');
+  screen.getByText(emptyStrings.members);
+  rerender(<RuleNotificationEditor users={[]} />);
+  expect(screen.getAllByText(emptyStrings.members)).toHaveLength(2);
 });
 
 test('deletes the selected rule condition even if another user adds one meanwhile', async () => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { ChoiceRow, Row, RowGroup } from '@/ui';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
 
@@ -31,6 +32,7 @@ export function RecipientRows({ title, addresses, chosen, isLocked, onChange }: 
         isActive={chosen.length > 0}
         onPress={toggleExpanded}
       />
+      {isExpanded && addresses.length === 0 && <Row leftTitle={emptyStrings.members} />}
       {isExpanded &&
         addresses.map((address) => {
           const isChosen = chosen.includes(address);
