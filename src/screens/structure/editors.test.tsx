@@ -102,6 +102,15 @@ test('calls `onBack` after the user has left the details of a device', () => {
   expect(onBack).toHaveBeenCalledTimes(1);
 });
 
+test.each([
+  ['LIGHT', 1],
+  ['SENSOR', 0],
+])('the details of a %s have %i buttons to choose its icon', async (type, count) => {
+  render(<DeviceDetail device={{ devid: 'hall', type, name: 'Hall' }} />, withStore(createStoreWithHome()));
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  expect(screen.queryAllByRole('button', { name: 'Icon' })).toHaveLength(count);
+});
+
 test('an endpoint of a Z-Wave device shows the parameters of the whole device', () => {
   const store = configureStore(function* () {});
   const node = { type: 'SWITCH', brigde_key: 'zwave', machc: 'hub', macdev: 'zwave-11-6' };

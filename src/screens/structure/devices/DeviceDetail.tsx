@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { changeIcon, renameDevice } from '@/cards/settings/changeDevice';
-import { getDefaultIconDevice, getDeviceName, isIr } from '@/devices';
+import { getDefaultIconDevice, getDeviceName, getIconByTypeForSetting } from '@/devices';
 import { navigation } from '@/handles/navigation';
 import { useCanEdit } from '@/store/hooks';
 import type { DeviceRecord } from '@/store/types';
@@ -31,7 +31,7 @@ export function DeviceDetail({ device: passedDevice, onBack }: DeviceDetailProps
 
   useUnsavedWarning(hasChanged);
 
-  const canChangeIcon = canEdit && !isIr(device) && device.type !== 'SPEAKER' && device.type !== 'CAMERA';
+  const canChangeIcon = canEdit && getIconByTypeForSetting(device).length > 0;
   const openIconPicker = () =>
     navigation.open('deviceSettingIcon', {
       device,
