@@ -1,6 +1,7 @@
 import type { DeviceCommand, States } from '@/store/types';
 import { getDemoKind, initStatusDevice, initStatusLC } from './demoKinds';
 import { DEVICES_SUPPORT } from './devicesSupport';
+import { demoData } from './seed/demoData';
 
 const device = (type: string, ...traits: string[]) => ({
   devid: type,
@@ -89,6 +90,12 @@ test('without a command, every kind of device changes at random within its range
     expect(values.filter((value) => !isPlausible(value))).toEqual([]);
     expect(new Set(statuses.map((status) => JSON.stringify(status))).size).toBeGreaterThan(1);
   }
+});
+
+test('every device of the demo home is simulated', () => {
+  // The speakers are simulated by `botMusic`.
+  const devices = demoData.devicesDefault.filter(({ type }) => type !== 'SPEAKER');
+  expect(devices.filter((device) => !getDemoKind(device)).map(({ name }) => name)).toEqual([]);
 });
 
 test('every device gets an initial status, even if it is not simulated', () => {
