@@ -158,6 +158,7 @@ export default (): ExpoConfig => {
   };
   const changes = [
     withLocalNetwork,
+    withDarkNavigationBar,
     withKeptWindow,
     withFixedOrientation,
     withoutTransfer,
@@ -228,6 +229,17 @@ const TRUST_MANAGER = `
       }
       override fun getAcceptedIssuers(): Array<java.security.cert.X509Certificate> = arrayOf()
     }
+`;
+
+/**
+ * Applies the dark style before Android's window opens. `expo-system-ui` applies it too late: React Native has already
+ * made the navigation bar white if the phone has a light theme.
+ */
+const withDarkNavigationBar = (config: ExpoConfig): ExpoConfig =>
+  withMainApplication(config, addCode(DARK_STYLE, '    loadReactNative(this)\n'));
+
+const DARK_STYLE = `    androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(
+      androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_YES)
 `;
 
 /**
