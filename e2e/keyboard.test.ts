@@ -81,6 +81,17 @@ test('going back to a screen restores its keyboard focus', async () => {
   await opener.and(focusedElement(page)).waitFor();
 });
 
+test('clearing a text field moves the focus to the field', async () => {
+  const page = await run.app.signIn(run.cloud.anna);
+  await button(page, 'Add Home').click();
+  const name = page.getByPlaceholder('Input home name');
+  await name.fill('Lake');
+  await name.blur();
+  await button(page, 'Clear').click();
+  await page.keyboard.type('Sea');
+  expect(await name.inputValue()).toBe('Sea');
+});
+
 test('the PIN field keeps the focus when the user clicks beside it', async () => {
   const { home, anna } = run.cloud;
   home.edit('devices', [{ ...home.config.devices[0], protected: 1 }]);

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import {
   type ColorValue,
   type DimensionValue,
@@ -16,7 +16,7 @@ import { windowSize } from '../screenSize';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
 
-interface SearchInputProps extends Omit<TextInputProps, 'style'> {
+interface SearchInputProps extends Omit<TextInputProps, 'ref' | 'style'> {
   width?: DimensionValue;
   height?: number;
   round?: boolean;
@@ -41,6 +41,7 @@ const defaultWidth = Math.min(windowSize.width - 32, 360);
 export function SearchInput(props: SearchInputProps) {
   const [text, setText] = useState(props.value ?? '');
   const latest = useLatestRef(props);
+  const input = useRef<TextInput>(null);
 
   const change = (changed: string) => {
     latest.current.onChangeText?.(changed);
@@ -77,6 +78,7 @@ export function SearchInput(props: SearchInputProps) {
         />
         <TextInput
           {...textInputProps}
+          ref={input}
           value={text}
           onChangeText={change}
           autoCapitalize="none"
@@ -94,7 +96,10 @@ export function SearchInput(props: SearchInputProps) {
             size={24}
             iconColor={color}
             dismissKeyboard={false}
-            onPress={() => change('')}
+            onPress={() => {
+              change('');
+              input.current?.focus();
+            }}
           />
         )}
       </View>

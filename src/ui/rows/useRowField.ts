@@ -52,6 +52,7 @@ export function useRowField({ ref, value, onChangeText, mask, isPassword }: RowF
       setText('');
       setShowClearIcon(false);
       input.current?.clear();
+      input.current?.focus();
     },
   };
 }
