@@ -41,6 +41,10 @@ test('a camera tile tries the remote address after the local stream has failed',
   expect(hosts()).toEqual(['10.0.0.5:1', 'far:2', 'far:2']);
   expect(screen.queryByText(uiStrings.videoFailed)).toBeNull();
 
+  // Each synchronisation with the hub creates new records.
+  await view.rerender(<CameraTilePlayer camera={{ ...door }} onPress={open} />);
+  expect(hosts()).toHaveLength(3);
+
   await view.rerender(<CameraTilePlayer camera={yard} onPress={open} />);
   await act(() => mockStreams[3].onPlaying());
   expect(hosts()[3]).toBe('10.0.0.6:1');

@@ -4,14 +4,16 @@ import type { CameraRecord } from '@/store/types';
 
 /**
  * Returns the address of a camera's live stream: at first the local one, after `tryRemoteAddress` the remote one. When
- * `camera` changes, the local address is used again and `playerKey` increases. Pass `playerKey` to the player as its
- * `key`, so that each camera gets a new player.
+ * the local address changes, it is used again and `playerKey` increases. Pass `playerKey` to the player as its `key`, so
+ * that each camera gets a new player. A new record of the same camera doesn't restart the stream.
  */
 export function useLiveStreamUrl(camera: CameraRecord | undefined) {
-  const [stream, setStream] = useState({ camera, isRemote: false, playerKey: 0 });
-  if (stream.camera !== camera) setStream({ camera, isRemote: false, playerKey: stream.playerKey + 1 });
+  const localAddress = getUrl(camera);
+  const [stream, setStream] = useState({ localAddress, isRemote: false, playerKey: 0 });
+  if (stream.localAddress !== localAddress)
+    setStream({ localAddress, isRemote: false, playerKey: stream.playerKey + 1 });
   return {
-    address: getUrl(camera, undefined, stream.isRemote ? 'remote' : undefined),
+    address: stream.isRemote ? getUrl(camera, undefined, 'remote') : localAddress,
     playerKey: stream.playerKey,
     tryRemoteAddress: () => setStream((latest) => ({ ...latest, isRemote: true })),
   };
