@@ -72,5 +72,5 @@ export function LegacyPanel({
 
 const styles = StyleSheet.create({
   spinner: { width: ICON_SIZE, height: ICON_SIZE },
-  power: { borderRadius: ICON_SIZE / 2 },
+  power: { borderRadius: ICON_SIZE / 2, overflow: 'hidden' },
 });
