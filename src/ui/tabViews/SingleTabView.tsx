@@ -78,8 +78,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderBottomWidth: 1,
   },
-  // Wider than the label, because the round corners would otherwise cut off its first and last letter.
-  labelArea: { marginHorizontal: -8, paddingHorizontal: 8, borderRadius: 12, overflow: 'hidden' },
+  // Larger than the label. Otherwise it would cut off the marks of Vietnamese capitals, and its round corners the first
+  // and last letter.
+  labelArea: { margin: -8, padding: 8, borderRadius: 12, overflow: 'hidden' },
   label: { fontSize: palette.FONT_SIZE_CONTENT, fontWeight: palette.FONT_WEIGHT_HEADER },
   underline: { height: 3, marginBottom: -0.5 },
   body: { flex: 1, paddingTop: 3 },
