@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import { Animated, StyleSheet, Text } from 'react-native';
+import { Animated, PixelRatio, StyleSheet, Text } from 'react-native';
 import { setFont } from './font';
 
 test("every text uses the app's font, unless its style sets another font", () => {
@@ -27,7 +27,18 @@ test('texts have room above for the marks of Vietnamese capitals, without taking
     </>,
   );
   const style = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
-  expect(style('Ổ cắm')).toMatchObject({ paddingTop: 7, marginTop: -7 });
-  expect(style('TẮT')).toMatchObject({ paddingTop: 11, marginTop: 1 });
+  expect(style('Ổ cắm')).toMatchObject({ paddingTop: expect.closeTo(7), marginTop: expect.closeTo(-7) });
+  expect(style('TẮT')).toMatchObject({ paddingTop: expect.closeTo(11), marginTop: expect.closeTo(1) });
   expect(style('fixed height')).not.toHaveProperty('paddingTop');
+});
+
+test('the room above a text has the same number of pixels in its padding and in its margin', () => {
+  const density = 2.75;
+  jest.spyOn(PixelRatio, 'get').mockReturnValue(density);
+  setFont('Quicksand');
+  render(<Text>Ổ cắm</Text>);
+  const { paddingTop, marginTop } = StyleSheet.flatten(screen.getByText('Ổ cắm').props.style);
+  // As on Android, which stores sizes as 32-bit numbers.
+  const toPixels = (size: unknown) => Math.fround(Math.fround(Number(size)) * density);
+  expect(Math.floor(toPixels(paddingTop))).toBe(-Math.round(toPixels(marginTop)));
 });

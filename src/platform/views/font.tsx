@@ -27,6 +27,8 @@ const TextInput = (props: ComponentProps<typeof SystemTextInput>) => (
  */
 const MARKS_HEIGHT = 0.35;
 const DEFAULT_FONT_SIZE = 14;
+/** Android rounds paddings down to whole pixels. Without this surplus, 13 pixels can become 12.99999 and then 12. */
+const ROUNDING_SURPLUS = 2e-6;
 
 /**
  * Enlarges a text's box upwards without moving the text. Otherwise phones cut off the marks of Vietnamese capitals such
@@ -45,7 +47,7 @@ function getRoomForMarks(style: TextStyleProp) {
   const { margin = 0, marginVertical = margin, marginTop = marginVertical } = box;
   if (typeof paddingTop !== 'number' || typeof marginTop !== 'number') return undefined;
   // Without rounding, the text could move by a pixel.
-  const room = PixelRatio.roundToNearestPixel(MARKS_HEIGHT * fontSize);
+  const room = PixelRatio.roundToNearestPixel(MARKS_HEIGHT * fontSize) + ROUNDING_SURPLUS;
   return { paddingTop: paddingTop + room, marginTop: marginTop - room };
 }
 
