@@ -41,6 +41,7 @@ module.exports = {
         pattern.replace('(?!(', `(?!(${transformedPackages.join('|')}|`),
       ),
       setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/tests/setupComponents.ts'],
+      setupFilesAfterEnv: ['<rootDir>/tests/emptyStorage.ts'],
       moduleNameMapper: alias,
     },
     {
