@@ -46,7 +46,7 @@ export function askForText({
         {!!message && <Text style={styles.message}>{message}</Text>}
         <RowInput2
           typeInput={isPassword ? 'password' : 'normal'}
-          accessibilityLabel={placeholder ?? message}
+          accessibilityLabel={placeholder ?? message ?? title}
           placeholder={placeholder}
           height={44}
           borderRadius
