@@ -17,6 +17,7 @@ export interface StateEditorProps {
   levelTitle?: string;
   inputTitle?: string;
   maxLengthInput?: number;
+  /** Number of speeds including off. Only meant for fans: for other devices it is always 3. */
   numberOffSpeed?: number;
   /** Called with all states after each change. */
   onChange?: (states: States) => void;
