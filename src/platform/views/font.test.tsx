@@ -27,8 +27,11 @@ test('texts have room above for the marks of Vietnamese capitals, without taking
     </>,
   );
   const style = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
-  expect(style('Ổ cắm')).toMatchObject({ paddingTop: expect.closeTo(7), marginTop: expect.closeTo(-7) });
-  expect(style('TẮT')).toMatchObject({ paddingTop: expect.closeTo(11), marginTop: expect.closeTo(1) });
+  expect(style('Ổ cắm')).toMatchObject({
+    paddingTop: expect.closeTo(7, 5),
+    marginTop: expect.closeTo(-7, 5),
+  });
+  expect(style('TẮT')).toMatchObject({ paddingTop: expect.closeTo(11, 5), marginTop: expect.closeTo(1, 5) });
   expect(style('fixed height')).not.toHaveProperty('paddingTop');
 });
 
