@@ -48,7 +48,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 8,
-    overflow: 'hidden',
   },
   label: { flexShrink: 1, fontSize: palette.FONT_SIZE_SMALL },
 });
