@@ -15,6 +15,7 @@ import { inputTextStyle } from '../fonts';
 import { windowSize } from '../screenSize';
 import { common } from '../theme';
 import { uiStrings } from '../uiStrings';
+import { selectionColor } from './selectionColor';
 
 interface SearchInputProps extends Omit<TextInputProps, 'ref' | 'style'> {
   width?: DimensionValue;
@@ -85,7 +86,7 @@ export function SearchInput(props: SearchInputProps) {
           autoCorrect={false}
           returnKeyType="search"
           underlineColorAndroid="transparent"
-          selectionColor={palette.INPUT_SELECTION_COLOR}
+          selectionColor={selectionColor}
           placeholderTextColor={palette.INPUT_COLOR_TEXT_PLACEHOLDER}
           style={[styles.input, { color }]}
         />

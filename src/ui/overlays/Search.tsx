@@ -15,6 +15,7 @@ import { device } from '@/platform/device';
 import { Blur } from '../Blur';
 import { ButtonIcon } from '../buttons';
 import { inputTextStyle } from '../fonts';
+import { selectionColor } from '../inputs/selectionColor';
 import { overlayPaddingTop } from '../layout';
 import { PressArea } from '../press/PressArea';
 import { screenSize } from '../screenSize';
@@ -107,7 +108,7 @@ export function Search<Item extends { title: string }>({
               underlineColorAndroid="transparent"
               placeholder={placeholder}
               placeholderTextColor={palette.INPUT_COLOR_TEXT}
-              selectionColor={palette.INPUT_SELECTION_COLOR}
+              selectionColor={selectionColor}
               style={styles.input}
             />
             <ButtonIcon iconName="search" accessibilityLabel={uiStrings.search} onPress={onSearch} />

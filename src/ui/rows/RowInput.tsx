@@ -9,11 +9,11 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
-import { device } from '@/platform/device';
 import { fontScale } from '@/platform/views/fontScale';
 import { ButtonIcon } from '../buttons';
 import { inputTextStyle } from '../fonts';
 import { getReturnKeyProps } from '../inputs/getReturnKeyProps';
+import { selectionColor } from '../inputs/selectionColor';
 import { common } from '../theme';
 import { textScale } from '../theme/textScale';
 import { type RowGeometry, splitGeometryProps } from './rowGeometry';
@@ -97,7 +97,7 @@ export function RowInput(props: RowInputProps) {
           autoCorrect={false}
           underlineColorAndroid="transparent"
           placeholderTextColor={palette.INPUT_COLOR_TEXT_PLACEHOLDER}
-          selectionColor={device.os === 'ios' ? palette.INPUT_SELECTION_COLOR : undefined}
+          selectionColor={selectionColor}
           style={styles.input}
         />
         {editable && field.hasButton && (

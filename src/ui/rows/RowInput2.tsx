@@ -7,10 +7,10 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
-import { device } from '@/platform/device';
 import { ButtonIcon } from '../buttons';
 import { inputTextStyle } from '../fonts';
 import { getReturnKeyProps } from '../inputs/getReturnKeyProps';
+import { selectionColor } from '../inputs/selectionColor';
 import { common } from '../theme';
 import { type RowGeometry, splitGeometryProps } from './rowGeometry';
 import { type RowFieldHandle, useRowField } from './useRowField';
@@ -69,7 +69,7 @@ export function RowInput2({ borderRadiusNumber, ...props }: RowInput2Props) {
       <TextInput
         underlineColorAndroid="transparent"
         placeholderTextColor={palette.INPUT_COLOR_TEXT_PLACEHOLDER}
-        selectionColor={device.os === 'ios' ? palette.INPUT_SELECTION_COLOR : undefined}
+        selectionColor={selectionColor}
         {...textInputProps}
         ref={field.input}
         value={field.text}
