@@ -89,8 +89,9 @@ export const FloatingVideoPanel = memo(function FloatingVideoPanel({
     latest.current = { ...latest.current, ...fields };
     setState(latest.current);
   };
+  const points = getSnapPoints(height);
   const { position, panHandlers, moveTo, snapTo } = useSnapDrag({
-    points: getSnapPoints(height),
+    points,
     initialIndex: CENTER,
     onDrag,
     onSnap(index) {
@@ -114,11 +115,11 @@ export const FloatingVideoPanel = memo(function FloatingVideoPanel({
     update: (fields) => change({ data: { ...latest.current.data, ...fields } }),
     hide,
     isShow: () => latest.current.isShown,
-    showFullScreen: () => change({ isFullScreen: true }),
-    closeFullScreen() {
-      change({ isFullScreen: false });
-      requestAnimationFrame(() => snapTo(CENTER));
+    showFullScreen() {
+      moveTo(CENTER);
+      change({ isFullScreen: true, snapIndex: CENTER });
     },
+    closeFullScreen: () => change({ isFullScreen: false }),
     snapToIndex: snapTo,
   }));
 
@@ -141,22 +142,23 @@ export const FloatingVideoPanel = memo(function FloatingVideoPanel({
     outputRange: [-2 * ribbonWidth, 0, -ribbonWidth, -ribbonWidth, 0],
     extrapolate: 'clamp',
   });
-  const floating = {
-    left: (W - width) / 2,
-    width,
-    height,
-    transform: [
-      { translateX: position.x },
-      { translateY: position.y },
-      { scale: interpolateSize(({ scale }) => scale) },
-      { translateX: edgeOffset },
-      { translateY: interpolateSize(({ shift }) => shift) },
-    ],
-  };
+  const transform = [
+    { translateX: position.x },
+    { translateY: position.y },
+    { scale: interpolateSize(({ scale }) => scale) },
+    { translateX: edgeOffset },
+    { translateY: interpolateSize(({ shift }) => shift) },
+  ];
+  // In full screen, `top` and `bottom` cancel the transform. Leaving it out of the style would have no effect, because
+  // phones keep the last transform that was animated natively.
+  const { y } = points[CENTER];
+  const frame = isFullScreen
+    ? { top: -y, bottom: y, left: 0, right: 0 }
+    : { left: (W - width) / 2, width, height };
   return (
     <Animated.View
       {...(!isFullScreen && panHandlers)}
-      style={[styles.panel, { backgroundColor }, isFullScreen ? StyleSheet.absoluteFill : floating]}
+      style={[styles.panel, { backgroundColor, transform }, frame]}
     >
       <View style={styles.content}>{(data.renderContent ?? renderContent)?.({ ...data, snapIndex })}</View>
       {!isFullScreen && (

@@ -56,6 +56,25 @@ test('the video panel returns to the middle of the window when full screen is cl
   screen.getByText('gate 3');
 });
 
+test.each([2, 3, 4])(
+  'the video fills the window in full screen, also from resting position %i',
+  async (index) => {
+    const video = createRef<NonNullable<typeof global.camera>>();
+    render(<FloatingVideoPanel ref={video} />);
+    const getStyle = () => StyleSheet.flatten((screen.toJSON() as ReactTestRendererJSON).props.style);
+    act(() => video.current?.show({ renderContent: () => <Text>gate</Text> }));
+    act(() => video.current?.snapToIndex(index));
+    await wait(2000);
+    const { transform } = getStyle();
+    act(() => video.current?.showFullScreen());
+    // Phones keep a natively animated transform when the style no longer has one.
+    const full = { transform, ...getStyle() };
+    const offset = full.transform.reduce((sum: number, { translateY = 0 }) => sum + translateY, 0);
+    expect(full.transform).toContainEqual({ scale: 1 });
+    expect([full.top + offset, full.bottom - offset, full.left, full.right]).toEqual([0, 0, 0, 0]);
+  },
+);
+
 test('the floating tool panel keeps its height when it is shown again', async () => {
   render(
     <FloatingPanel
