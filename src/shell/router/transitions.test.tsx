@@ -1,9 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { createStackNavigator } from '@react-navigation/stack';
+import { createStackNavigator, type StackCardInterpolationProps } from '@react-navigation/stack';
 import { render, screen } from '@testing-library/react-native';
+import { Animated } from 'react-native';
 import { PanGestureHandler } from 'react-native-gesture-handler';
 import { windowSize } from '@/ui/screenSize';
-import { getSceneStyle } from './transitions';
+import { getSceneStyle, transitionConfig } from './transitions';
 
 const Stack = createStackNavigator();
 const Page = () => null;
@@ -21,4 +22,22 @@ test('on iPhones, the back swipe starts at most 16 points from the edge of the s
   );
   const { hitSlop } = screen.UNSAFE_getAllByType(PanGestureHandler)[1].props;
   expect(windowSize.width + hitSlop.right).toBeLessThanOrEqual(16);
+});
+
+test('a screen that a room has faded out is visible under the next screen that slides', () => {
+  const progress = new Animated.Value(1);
+  const card = {
+    current: { progress },
+    next: { progress },
+    layouts: { screen: { width: 390, height: 844 } },
+  };
+  const getStyleBelow = (name: string) =>
+    transitionConfig({ name, params: {} }).cardStyleInterpolator?.(
+      card as Partial<StackCardInterpolationProps> as StackCardInterpolationProps,
+    ).cardStyle;
+  const { rerender } = render(<Animated.View style={getStyleBelow('roomDetail')} />);
+  expect(screen.toJSON()).toHaveStyle({ opacity: 0 });
+  // Phones keep a natively animated value when the style no longer has one.
+  rerender(<Animated.View style={[getStyleBelow('roomDetail'), getStyleBelow('deviceInfo')]} />);
+  expect(screen.toJSON()).toHaveStyle({ opacity: 1 });
 });

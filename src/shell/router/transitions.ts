@@ -15,6 +15,9 @@ const slideSpec = {
 
 const slideFromRight = ({ current: { progress }, layouts: { screen } }: StackCardInterpolationProps) => ({
   cardStyle: {
+    // Also applies to the screen below, which `dissolve` may have faded out before. Phones keep that opacity until
+    // another animated value replaces it.
+    opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [1, 1] }),
     transform: [{ translateX: progress.interpolate({ inputRange: [0, 1], outputRange: [screen.width, 0] }) }],
   },
 });
