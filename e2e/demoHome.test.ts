@@ -54,6 +54,15 @@ test("a room's lamps can be switched in the demo home", async () => {
     `[...document.querySelectorAll('[role=heading]')]
       .some((heading) => heading.textContent === 'Foyer' && heading.getBoundingClientRect().top < 50)`,
   );
+  // The back button has moved down in the header. Android ignores touches on it if it is outside one of its parents.
+  const isBackInsideParents = await page.evaluate(`(() => {
+    const getBottom = (view) => view.getBoundingClientRect().bottom;
+    const back = [...document.querySelectorAll('[aria-label=Back]')].at(-1);
+    let parent = back;
+    while (parent && getBottom(parent) > getBottom(back) - 1) parent = parent.parentElement;
+    return !parent;
+  })()`);
+  expect(isBackInsideParents).toBe(true);
   await page.getByRole('tab', { name: 'Sensors' }).click();
   await page.getByRole('tab', { name: 'Sensors', selected: true }).waitFor();
 

@@ -143,9 +143,13 @@ const styles = StyleSheet.create({
   },
   // Ignores touches, so that dragging the picture scrolls the room's content.
   picture: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  // Fills the header, because the back button moves down as the header collapses. Android ignores touches on a view that
+  // an animation has moved out of its parent.
   buttons: {
+    flex: 1,
     flexDirection: 'row',
     justifyContent: 'space-between',
+    alignItems: 'flex-start',
     padding: 8,
     paddingTop: 20,
     paddingRight: 8 + ribbonWidth,
