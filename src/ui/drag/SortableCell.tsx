@@ -94,7 +94,8 @@ function Cell<Item>(props: SortableCellProps<Item>) {
     onAccessibilityAction: ({ nativeEvent }) => shift(nativeEvent.actionName === 'moveUp' ? -1 : 1),
   }));
 
-  // The pan responder misses a finger that lifts without having moved, because the press area inside has the gesture.
+  // The pan responder misses a touch that ends before the finger has moved, because the press area inside has the
+  // gesture.
   const onRelease = isDragged ? latest.current.onDrop : undefined;
   const browserHandlers = { onKeyDown: moveByKey, onMouseUp: onRelease } as object;
   return (
@@ -102,6 +103,7 @@ function Cell<Item>(props: SortableCellProps<Item>) {
       {...panHandlers}
       {...browserHandlers}
       onTouchEnd={onRelease}
+      onTouchCancel={onRelease}
       style={[
         styles.cell,
         { width, height, transform: [...position.getTranslateTransform(), { scale: isDragged ? 1.05 : 1 }] },

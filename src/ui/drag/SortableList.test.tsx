@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { ScrollView, Text, View } from 'react-native';
+import { RefreshControl, ScrollView, Text, View } from 'react-native';
 import { SortableLayout } from './SortableLayout';
 import { type DragHandleProps, SortableList } from './SortableList';
 
@@ -9,6 +9,12 @@ interface Floor {
 const keyOf = ({ name }: Floor) => name;
 const renderItem = ({ name }: Floor, handleProps: DragHandleProps) => <Text {...handleProps}>{name}</Text>;
 const floors = (names: string[]): Floor[] => names.map((name) => ({ name }));
+
+/** Reports the list's width, because it renders its rows only after that. */
+function layOut() {
+  const grid = screen.UNSAFE_getAllByType(View).find(({ props }) => props.onLayout);
+  fireEvent(grid as NonNullable<typeof grid>, 'layout', { nativeEvent: { layout: { width: 300 } } });
+}
 
 test.each([
   ['another entry is removed', ['a', 'c'], ['a', 'c']],
@@ -21,8 +27,7 @@ test.each([
     <SortableList data={floors(data)} keyOf={keyOf} rowHeight={50} renderItem={renderItem} onDrop={onDrop} />
   );
   const { rerender } = render(list(['a', 'b', 'c']));
-  const grid = screen.UNSAFE_getAllByType(View).find(({ props }) => props.onLayout);
-  fireEvent(grid as NonNullable<typeof grid>, 'layout', { nativeEvent: { layout: { width: 300 } } });
+  layOut();
   fireEvent(screen.getByText('c'), 'longPress');
   rerender(list(next));
   const cell = screen.UNSAFE_getAllByType(View).find(({ props }) => props.onTouchEnd);
@@ -30,6 +35,26 @@ test.each([
   expect(onDrop.mock.calls).toEqual(dropped ? [[floors(dropped), false]] : []);
   for (const item of next) screen.getByText(item);
   expect(screen.UNSAFE_getByType(ScrollView).props.scrollEnabled).toBe(true);
+});
+
+test.each(['onTouchEnd', 'onTouchCancel'])('pull-to-refresh is off from a long press until %s', (event) => {
+  render(
+    <SortableList
+      data={floors(['a', 'b'])}
+      keyOf={keyOf}
+      rowHeight={50}
+      renderItem={renderItem}
+      onDrop={() => {}}
+      refreshControl={<RefreshControl refreshing={false} />}
+    />,
+  );
+  layOut();
+  const canRefresh = () => screen.UNSAFE_getByType(ScrollView).props.refreshControl.props.enabled;
+  fireEvent(screen.getByText('a'), 'longPress');
+  expect(canRefresh()).toBe(false);
+  const cell = screen.UNSAFE_getAllByType(View).find(({ props }) => props[event]);
+  act(() => cell?.props[event]());
+  expect(canRefresh()).toBe(true);
 });
 
 /** Returns five rows, of which the dragged one has been moved to the second place. */

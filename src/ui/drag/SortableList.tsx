@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { cloneElement, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, type StyleProp, View, type ViewStyle } from 'react-native';
 import { blockScroll } from '@/platform/input/blockScroll';
 import { vibrate } from '@/platform/phone/vibration';
@@ -118,7 +118,8 @@ export function SortableList<Item>({
       {...edgeScroll.scrollProps}
       scrollEnabled={draggedKey === undefined}
       showsVerticalScrollIndicator={false}
-      refreshControl={refreshControl}
+      // Android's pull-to-refresh takes over every downward drag in a list that is too short to scroll.
+      refreshControl={refreshControl && cloneElement(refreshControl, { enabled: draggedKey === undefined })}
       onScrollBeginDrag={onScrollBeginDrag}
       contentContainerStyle={contentContainerStyle}
     >
