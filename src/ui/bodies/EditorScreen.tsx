@@ -1,9 +1,8 @@
-import { Children, type ReactNode, useState } from 'react';
+import { Children, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { commonStrings } from '@/strings/commonStrings';
 import { CustomNavBar } from '../bars/CustomNavBar';
 import { ButtonLabelBorder, ButtonOverlay } from '../buttons';
-import { ScrollLockContext } from '../drag/parentScrollLock';
 import { KeyBoardScroll } from '../keyboard/KeyBoardScroll';
 import { isTablet, tabbarHeightContain } from '../layout';
 import { useUnsavedWarning } from '../panes/unsavedChanges';
@@ -61,7 +60,6 @@ export function EditorScreen({
   children,
 }: EditorScreenProps) {
   useUnsavedWarning(isUnsaved);
-  const [isScrollLocked, setIsScrollLocked] = useState(false);
   return (
     <Body paddingLeft={!fillsWindow}>
       <CustomNavBar title={title} back={hasBack} onLeft={onBack} renderRight={renderRight} />
@@ -70,12 +68,12 @@ export function EditorScreen({
           children
         ) : (
           <KeyBoardScroll
-            scrollEnabled={isScrollEnabled && !isScrollLocked}
+            scrollEnabled={isScrollEnabled}
             keyboardShouldPersistTaps="handled"
             onScrollBeginDrag={onScroll}
             contentContainerStyle={styles.page}
           >
-            <ScrollLockContext value={setIsScrollLocked}>{children}</ScrollLockContext>
+            {children}
           </KeyBoardScroll>
         )}
       </SingleTabView>

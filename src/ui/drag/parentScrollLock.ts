@@ -9,13 +9,19 @@ export const PagerLockContext = createContext(noLock);
 export const ScrollLockContext = createContext(noLock);
 
 /**
- * Returns touch handlers for a draggable view. They lock the page around the view as soon as a finger lands on it.
- * Otherwise an iPhone would scroll the page during the drag. Other devices need no handlers.
+ * Returns a function that locks or unlocks the page around a draggable view. Otherwise an iPhone would scroll the page
+ * during the drag. Other devices don't need the lock.
  */
-export function useParentScrollLock(lockContext: Context<typeof noLock>) {
+export function useScrollLock(lockContext: Context<typeof noLock>) {
   const setIsLocked = use(lockContext);
   useEffect(() => () => setIsLocked(false), [setIsLocked]);
-  if (device.platform !== 'ios') return undefined;
+  return device.platform === 'ios' ? setIsLocked : noLock;
+}
+
+/** Returns touch handlers that lock the page around a draggable view as soon as a finger lands on the view. */
+export function useParentScrollLock(lockContext: Context<typeof noLock>) {
+  const setIsLocked = useScrollLock(lockContext);
+  if (setIsLocked === noLock) return undefined;
   const unlock = () => setIsLocked(false);
   return { onTouchStart: () => setIsLocked(true), onTouchEnd: unlock, onTouchCancel: unlock };
 }

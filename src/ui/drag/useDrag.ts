@@ -7,7 +7,7 @@ import {
 } from 'react-native';
 import { swallowClick } from '@/platform/input/swallowClick';
 import { useLatestRef } from '@/platform/views/useLatestRef';
-import { PagerLockContext, ScrollLockContext, useParentScrollLock } from './parentScrollLock';
+import { PagerLockContext, ScrollLockContext, useParentScrollLock, useScrollLock } from './parentScrollLock';
 
 interface DragHandlers {
   axis: 'x' | 'y';
@@ -30,6 +30,11 @@ const DRAG_THRESHOLD = 5;
 /** Handlers and a style for a view that follows a finger or a mouse along one axis. */
 export function useDrag(handlers: DragHandlers) {
   const latest = useLatestRef(handlers);
+  const [alongContext, acrossContext] =
+    handlers.axis === 'x' ? [PagerLockContext, ScrollLockContext] : [ScrollLockContext, PagerLockContext];
+  const parentScrollLock = useParentScrollLock(alongContext);
+  // Used when a drag starts, and not when the finger lands, because the finger may scroll the page instead.
+  const lockAcross = useLatestRef(useScrollLock(acrossContext));
 
   const [{ panHandlers }] = useState(() => {
     /** Direction of the gesture; undefined until the finger has moved. */
@@ -47,20 +52,29 @@ export function useDrag(handlers: DragHandlers) {
     const updateDirection = (gesture: PanResponderGestureState) => {
       farthestAcross = Math.max(farthestAcross, Math.abs(getOffsetAcross(gesture)));
       if (Math.hypot(gesture.dx, gesture.dy) <= DRAG_THRESHOLD) return;
-      if (Math.abs(getOffsetAlong(gesture)) > farthestAcross) direction = 'along';
+      if (Math.abs(getOffsetAlong(gesture)) > farthestAcross) startDrag();
       else {
         direction = 'across';
         startOffset = getOffsetAlong(gesture);
       }
     };
-    const end = (event: GestureResponderEvent, gesture: PanResponderGestureState) =>
+    const startDrag = () => {
+      direction = 'along';
+      lockAcross.current(true);
+    };
+    const end = (event: GestureResponderEvent, gesture: PanResponderGestureState) => {
+      lockAcross.current(false);
       latest.current.onEnd(
         getOffsetAlong(gesture) - startOffset,
         latest.current.axis === 'x' ? gesture.vx : gesture.vy,
         event,
       );
-    const cancel = (event: GestureResponderEvent, gesture: PanResponderGestureState) =>
-      latest.current.onCancel ? latest.current.onCancel() : end(event, gesture);
+    };
+    const cancel = (event: GestureResponderEvent, gesture: PanResponderGestureState) => {
+      lockAcross.current(false);
+      if (latest.current.onCancel) latest.current.onCancel();
+      else end(event, gesture);
+    };
     return PanResponder.create({
       onStartShouldSetPanResponder: () => isEnabled() && latest.current.takesTouch === true,
       onMoveShouldSetPanResponder: (_event, gesture) =>
@@ -68,9 +82,10 @@ export function useDrag(handlers: DragHandlers) {
         Math.abs(getOffsetAlong(gesture)) > DRAG_THRESHOLD &&
         Math.abs(getOffsetAlong(gesture)) > Math.abs(getOffsetAcross(gesture)),
       onPanResponderGrant(event) {
-        direction = latest.current.takesTouch ? undefined : 'along';
+        direction = undefined;
         startOffset = 0;
         farthestAcross = 0;
+        if (!latest.current.takesTouch) startDrag();
         latest.current.onStart?.(event);
       },
       onPanResponderMove(_event, gesture) {
@@ -91,7 +106,6 @@ export function useDrag(handlers: DragHandlers) {
     });
   });
 
-  const parentScrollLock = useParentScrollLock(handlers.axis === 'x' ? PagerLockContext : ScrollLockContext);
   return {
     panHandlers: handlers.isEnabled === false ? panHandlers : { ...panHandlers, ...parentScrollLock },
     dragStyle: dragStyles[handlers.axis],

@@ -1,5 +1,6 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
+import { ScrollLockContext } from '../drag/parentScrollLock';
 import { useKeyboardScroll } from './useKeyboardScroll';
 
 interface KeyBoardScrollProps extends ScrollViewProps {
@@ -16,10 +17,13 @@ export function KeyBoardScroll({
   extraScrollHeight = 20,
   enableResetScrollToCoords = true,
   style,
+  scrollEnabled = true,
   onScroll,
   onFocus,
+  children,
   ...props
 }: KeyBoardScrollProps) {
+  const [isScrollLocked, setIsScrollLocked] = useState(false);
   const scrollView = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => scrollView.current as ScrollView, []);
   const scroller = useRef({
@@ -39,6 +43,7 @@ export function KeyBoardScroll({
       alwaysBounceVertical={false}
       scrollEventThrottle={16}
       {...props}
+      scrollEnabled={scrollEnabled && !isScrollLocked}
       style={[style, hiddenHeight > 0 && { marginBottom: hiddenHeight }]}
       onScroll={(event) => {
         trackOffset(event);
@@ -48,7 +53,9 @@ export function KeyBoardScroll({
         showField();
         onFocus?.(event);
       }}
-    />
+    >
+      <ScrollLockContext value={setIsScrollLocked}>{children}</ScrollLockContext>
+    </ScrollView>
   );
 }
 

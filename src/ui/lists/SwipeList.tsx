@@ -1,7 +1,8 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, Text, View } from 'react-native';
 import { dismissOnDrag } from '@/platform/input/dismissOnDrag';
 import { tabBarPadding } from '../bodies/EditorScreen';
+import { ScrollLockContext } from '../drag/parentScrollLock';
 import { Icon } from '../Icon';
 import { SmartSwipeRow } from '../rows/SmartSwipeRow';
 import { common } from '../theme';
@@ -41,34 +42,38 @@ export function SwipeList<Item>({
   refreshControl,
 }: SwipeListProps<Item>) {
   const swiping = useSwipeRows();
+  const [isScrollLocked, setIsScrollLocked] = useState(false);
   return (
-    <FlatList
-      data={items}
-      keyExtractor={getKey}
-      renderItem={({ item, index }) => {
-        const action = getAction?.(item);
-        const row = swiping.getRowProps(getKey(item));
-        return (
-          <SmartSwipeRow
-            {...row}
-            right={action ? [createSwipeAction(action, swiping.close)] : []}
-            style={styles.row}
-          >
-            {renderItem(item, index)}
-          </SmartSwipeRow>
-        );
-      }}
-      ListHeaderComponent={header}
-      ListFooterComponent={footer}
-      ListEmptyComponent={empty}
-      onScroll={onScroll}
-      scrollEventThrottle={16}
-      refreshControl={refreshControl}
-      onScrollBeginDrag={swiping.close}
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode={dismissOnDrag}
-      contentContainerStyle={styles.list}
-    />
+    <ScrollLockContext value={setIsScrollLocked}>
+      <FlatList
+        data={items}
+        keyExtractor={getKey}
+        renderItem={({ item, index }) => {
+          const action = getAction?.(item);
+          const row = swiping.getRowProps(getKey(item));
+          return (
+            <SmartSwipeRow
+              {...row}
+              right={action ? [createSwipeAction(action, swiping.close)] : []}
+              style={styles.row}
+            >
+              {renderItem(item, index)}
+            </SmartSwipeRow>
+          );
+        }}
+        ListHeaderComponent={header}
+        ListFooterComponent={footer}
+        ListEmptyComponent={empty}
+        scrollEnabled={!isScrollLocked}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        refreshControl={refreshControl}
+        onScrollBeginDrag={swiping.close}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode={dismissOnDrag}
+        contentContainerStyle={styles.list}
+      />
+    </ScrollLockContext>
   );
 }
 

@@ -1,4 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
+import { device } from '@/platform/device';
+import { KeyBoardScroll } from '../keyboard/KeyBoardScroll';
 import { Slider } from './Slider';
 import { Swiper } from './Swiper';
 import { ValueSlider } from './ValueSlider';
@@ -103,6 +106,20 @@ test.each<[string, [number, number][], boolean]>([
 ])('ValueSlider %s', (_name, offsets, isReleased) => {
   render(<ValueSlider label="Volume" value={30} />);
   expect(touch(...offsets)).toEqual({ isReleased });
+});
+
+test("on iPhones, a page doesn't scroll while a slider on it is dragged sideways", () => {
+  jest.replaceProperty(device, 'platform', 'ios');
+  const canScroll = () => screen.UNSAFE_getByType(ScrollView).props.scrollEnabled;
+  const canScrollDuringDrag: boolean[] = [];
+  render(
+    <KeyBoardScroll>
+      <ValueSlider label="Volume" value={30} onValueChange={() => canScrollDuringDrag.push(canScroll())} />
+    </KeyBoardScroll>,
+  );
+  touch([10, 0], [20, 30]);
+  expect(canScrollDuringDrag.at(-1)).toBe(false);
+  expect(canScroll()).toBe(true);
 });
 
 test('a tap on a step of Slider selects the step', () => {
