@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { device } from '@/platform/device';
 import { Blur } from '../Blur';
 import { common } from '../theme';
 
@@ -15,5 +16,10 @@ export const BarBackground = ({ amount }: { amount: number }) => (
 );
 
 const styles = StyleSheet.create({
-  shade: { backgroundColor: palette.BACKGROUND_GRADIENT2, opacity: 0.8, pointerEvents: 'none' },
+  shade: {
+    backgroundColor: palette.BACKGROUND_GRADIENT2,
+    // Android can't blur the screen that the bar belongs to, so text behind the bar would stay legible.
+    opacity: device.platform === 'android' ? 0.95 : 0.8,
+    pointerEvents: 'none',
+  },
 });
