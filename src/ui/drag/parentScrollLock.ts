@@ -18,10 +18,17 @@ export function useScrollLock(lockContext: Context<typeof noLock>) {
   return device.platform === 'ios' ? setIsLocked : noLock;
 }
 
-/** Returns touch handlers that lock the page around a draggable view as soon as a finger lands on the view. */
-export function useParentScrollLock(lockContext: Context<typeof noLock>) {
+/**
+ * Returns touch handlers that lock the page around a draggable view as soon as a finger lands on the view. If the view
+ * is disabled during the touch, the handlers still unlock the page.
+ */
+export function useParentScrollLock(lockContext: Context<typeof noLock>, isEnabled = true) {
   const setIsLocked = useScrollLock(lockContext);
   if (setIsLocked === noLock) return undefined;
   const unlock = () => setIsLocked(false);
-  return { onTouchStart: () => setIsLocked(true), onTouchEnd: unlock, onTouchCancel: unlock };
+  return {
+    onTouchStart: isEnabled ? () => setIsLocked(true) : undefined,
+    onTouchEnd: unlock,
+    onTouchCancel: unlock,
+  };
 }

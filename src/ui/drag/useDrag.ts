@@ -32,7 +32,7 @@ export function useDrag(handlers: DragHandlers) {
   const latest = useLatestRef(handlers);
   const [alongContext, acrossContext] =
     handlers.axis === 'x' ? [PagerLockContext, ScrollLockContext] : [ScrollLockContext, PagerLockContext];
-  const parentScrollLock = useParentScrollLock(alongContext);
+  const parentScrollLock = useParentScrollLock(alongContext, handlers.isEnabled);
   // Used when a drag starts, and not when the finger lands, because the finger may scroll the page instead.
   const lockAcross = useLatestRef(useScrollLock(acrossContext));
 
@@ -106,10 +106,7 @@ export function useDrag(handlers: DragHandlers) {
     });
   });
 
-  return {
-    panHandlers: handlers.isEnabled === false ? panHandlers : { ...panHandlers, ...parentScrollLock },
-    dragStyle: dragStyles[handlers.axis],
-  };
+  return { panHandlers: { ...panHandlers, ...parentScrollLock }, dragStyle: dragStyles[handlers.axis] };
 }
 
 /** In a browser, a drag must neither scroll the page along its axis nor select text. */
