@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { overlays } from '@/handles/overlays';
 import { useAppSelector } from '@/store/hooks';
 import { getTessoDetail } from '@/store/selectors/tessoSelectors';
 import type { TessoRecord } from '@/store/types';
 import { ButtonIcon, Loading } from '@/ui';
+import { LockableScrollView } from '@/ui/drag/LockableScrollView';
 import type { LoadingHandle } from '@/ui/overlays/Loading';
 import { windowSize } from '@/ui/screenSize';
 import { common } from '@/ui/theme';
@@ -42,9 +43,9 @@ function VoiceSpeakerPopup({ tesso }: { tesso: TessoRecord }) {
         />
       </View>
       <View style={styles.content}>
-        <ScrollView contentContainerStyle={styles.controls}>
+        <LockableScrollView contentContainerStyle={styles.controls}>
           <VoiceSpeakerControls speaker={speaker} spinner={spinner} />
-        </ScrollView>
+        </LockableScrollView>
         <Loading ref={overlay} loadingRef />
       </View>
     </View>

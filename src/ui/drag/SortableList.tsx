@@ -1,9 +1,9 @@
 import { cloneElement, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { ScrollView, type ScrollViewProps, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type ScrollViewProps, type StyleProp, View, type ViewStyle } from 'react-native';
 import { blockScroll } from '@/platform/input/blockScroll';
 import { vibrate } from '@/platform/phone/vibration';
 import { useStableHandlers } from '../press/useStableHandlers';
-import { ScrollLockContext } from './parentScrollLock';
+import { LockableScrollView } from './LockableScrollView';
 import { type DragHandleProps, SortableCell } from './SortableCell';
 import { SortableLayout } from './SortableLayout';
 import { useEdgeScroll } from './useEdgeScroll';
@@ -60,7 +60,6 @@ export function SortableList<Item>({
   const [layout] = useState(() => new SortableLayout());
   const [width, setWidth] = useState(0);
   const [draggedKey, setDraggedKey] = useState<string>();
-  const [isScrollLocked, setIsScrollLocked] = useState(false);
   const items = new Map(data.map((item) => [keyOf(item), item]));
   const { order, setOrder } = useOrder([...items.keys()]);
   const cellWidth = width / columns;
@@ -116,9 +115,9 @@ export function SortableList<Item>({
   });
 
   return (
-    <ScrollView
+    <LockableScrollView
       {...edgeScroll.scrollProps}
-      scrollEnabled={draggedKey === undefined && !isScrollLocked}
+      scrollEnabled={draggedKey === undefined}
       showsVerticalScrollIndicator={false}
       // Android's pull-to-refresh takes over every downward drag in a list that is too short to scroll.
       refreshControl={refreshControl && cloneElement(refreshControl, { enabled: draggedKey === undefined })}
@@ -131,27 +130,25 @@ export function SortableList<Item>({
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         style={{ height: Math.ceil(order.length / columns) * rowHeight }}
       >
-        <ScrollLockContext value={setIsScrollLocked}>
-          {width > 0 &&
-            order.map((key) => (
-              <SortableCell
-                key={key}
-                id={key}
-                item={items.get(key) as Item}
-                renderItem={renderItem}
-                position={layout.getPosition(key)}
-                width={cellWidth}
-                height={rowHeight}
-                columns={columns}
-                isEnabled={isEnabled}
-                isDragged={key === draggedKey}
-                {...handlers}
-              />
-            ))}
-        </ScrollLockContext>
+        {width > 0 &&
+          order.map((key) => (
+            <SortableCell
+              key={key}
+              id={key}
+              item={items.get(key) as Item}
+              renderItem={renderItem}
+              position={layout.getPosition(key)}
+              width={cellWidth}
+              height={rowHeight}
+              columns={columns}
+              isEnabled={isEnabled}
+              isDragged={key === draggedKey}
+              {...handlers}
+            />
+          ))}
       </View>
       {footer}
-    </ScrollView>
+    </LockableScrollView>
   );
 }
 

@@ -1,6 +1,6 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
-import { ScrollLockContext } from '../drag/parentScrollLock';
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
+import { LockableScrollView } from '../drag/LockableScrollView';
 import { useKeyboardScroll } from './useKeyboardScroll';
 
 interface KeyBoardScrollProps extends ScrollViewProps {
@@ -17,13 +17,10 @@ export function KeyBoardScroll({
   extraScrollHeight = 20,
   enableResetScrollToCoords = true,
   style,
-  scrollEnabled = true,
   onScroll,
   onFocus,
-  children,
   ...props
 }: KeyBoardScrollProps) {
-  const [isScrollLocked, setIsScrollLocked] = useState(false);
   const scrollView = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => scrollView.current as ScrollView, []);
   const scroller = useRef({
@@ -35,7 +32,7 @@ export function KeyBoardScroll({
     restoresOffset: enableResetScrollToCoords,
   });
   return (
-    <ScrollView
+    <LockableScrollView
       ref={scrollView}
       keyboardShouldPersistTaps="always"
       contentContainerStyle={styles.content}
@@ -43,7 +40,6 @@ export function KeyBoardScroll({
       alwaysBounceVertical={false}
       scrollEventThrottle={16}
       {...props}
-      scrollEnabled={scrollEnabled && !isScrollLocked}
       style={[style, hiddenHeight > 0 && { marginBottom: hiddenHeight }]}
       onScroll={(event) => {
         trackOffset(event);
@@ -53,9 +49,7 @@ export function KeyBoardScroll({
         showField();
         onFocus?.(event);
       }}
-    >
-      <ScrollLockContext value={setIsScrollLocked}>{children}</ScrollLockContext>
-    </ScrollView>
+    />
   );
 }
 

@@ -1,8 +1,8 @@
-import { type ReactElement, useState } from 'react';
+import type { ReactElement } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, Text, View } from 'react-native';
 import { dismissOnDrag } from '@/platform/input/dismissOnDrag';
 import { tabBarPadding } from '../bodies/EditorScreen';
-import { ScrollLockContext } from '../drag/parentScrollLock';
+import { renderLockableScrollView } from '../drag/LockableScrollView';
 import { Icon } from '../Icon';
 import { SmartSwipeRow } from '../rows/SmartSwipeRow';
 import { common } from '../theme';
@@ -42,38 +42,35 @@ export function SwipeList<Item>({
   refreshControl,
 }: SwipeListProps<Item>) {
   const swiping = useSwipeRows();
-  const [isScrollLocked, setIsScrollLocked] = useState(false);
   return (
-    <ScrollLockContext value={setIsScrollLocked}>
-      <FlatList
-        data={items}
-        keyExtractor={getKey}
-        renderItem={({ item, index }) => {
-          const action = getAction?.(item);
-          const row = swiping.getRowProps(getKey(item));
-          return (
-            <SmartSwipeRow
-              {...row}
-              right={action ? [createSwipeAction(action, swiping.close)] : []}
-              style={styles.row}
-            >
-              {renderItem(item, index)}
-            </SmartSwipeRow>
-          );
-        }}
-        ListHeaderComponent={header}
-        ListFooterComponent={footer}
-        ListEmptyComponent={empty}
-        scrollEnabled={!isScrollLocked}
-        onScroll={onScroll}
-        scrollEventThrottle={16}
-        refreshControl={refreshControl}
-        onScrollBeginDrag={swiping.close}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode={dismissOnDrag}
-        contentContainerStyle={styles.list}
-      />
-    </ScrollLockContext>
+    <FlatList
+      data={items}
+      keyExtractor={getKey}
+      renderItem={({ item, index }) => {
+        const action = getAction?.(item);
+        const row = swiping.getRowProps(getKey(item));
+        return (
+          <SmartSwipeRow
+            {...row}
+            right={action ? [createSwipeAction(action, swiping.close)] : []}
+            style={styles.row}
+          >
+            {renderItem(item, index)}
+          </SmartSwipeRow>
+        );
+      }}
+      ListHeaderComponent={header}
+      ListFooterComponent={footer}
+      ListEmptyComponent={empty}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      renderScrollComponent={renderLockableScrollView}
+      refreshControl={refreshControl}
+      onScrollBeginDrag={swiping.close}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode={dismissOnDrag}
+      contentContainerStyle={styles.list}
+    />
   );
 }
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { navigation } from '@/handles/navigation';
 import { formatTimeOfDay, getDate, getTime } from '@/store/automations/dateTimeUtils';
 import { useAppStore, useCanEdit } from '@/store/hooks';
@@ -17,6 +17,7 @@ import {
   TimePicker,
 } from '@/ui';
 import { Calendar } from '@/ui/calendar/Calendar';
+import { LockableScrollView } from '@/ui/drag/LockableScrollView';
 import { isTablet } from '@/ui/layout';
 import { paneWidth } from '@/ui/screenSize';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
@@ -82,7 +83,7 @@ function Player({ camera }: { camera?: CameraRecord }) {
         onChangeFull={supportsFullScreen ? changeFull : undefined}
         style={isFull ? styles.full : styles.video}
       />
-      <ScrollView style={pageStyle} contentContainerStyle={styles.page}>
+      <LockableScrollView style={pageStyle} contentContainerStyle={styles.page}>
         {isChoosingTime && (
           <>
             <RowGroup>
@@ -120,7 +121,7 @@ function Player({ camera }: { camera?: CameraRecord }) {
           </RowGroup>
         )}
         <CameraSnapshots camera={camera} />
-      </ScrollView>
+      </LockableScrollView>
       <TimePicker
         ref={timePicker}
         pickerTitleText={cameraStrings.selectTimer}

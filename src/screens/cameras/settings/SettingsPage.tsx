@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { cameraStrings } from '@/strings';
 import { ButtonOverlay, EditorScreen } from '@/ui';
+import { LockableScrollView } from '@/ui/drag/LockableScrollView';
 import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
 
@@ -27,9 +28,9 @@ export const SaveButton = ({ onPress }: { onPress: () => void }) => (
 
 /** Tab of the camera's settings. Without children it shows that the camera has no such settings. */
 export const SettingsTab = ({ children }: { tabLabel: string; children?: ReactNode }) => (
-  <ScrollView contentContainerStyle={styles.page}>
+  <LockableScrollView contentContainerStyle={styles.page}>
     {children || <EmptyListMessage text={emptyStrings.cameraSettings} />}
-  </ScrollView>
+  </LockableScrollView>
 );
 
 const styles = StyleSheet.create({ page: { gap: 16, padding: 16 } });

@@ -3,6 +3,7 @@ import { SectionList, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import type { FloorRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
+import { renderLockableScrollView } from '@/ui/drag/LockableScrollView';
 import { ListRow } from '../kit/ListRow';
 import { getListDataRoomFloor } from './engineerSelectors';
 
@@ -37,6 +38,7 @@ export const RoomFloorList = ({
         ))}
       </>
     )}
+    renderScrollComponent={renderLockableScrollView}
     onScrollBeginDrag={onScrollBeginDrag}
     contentContainerStyle={styles.list}
   />

@@ -1,10 +1,9 @@
-import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { getListSpeakerFullState } from '@/store/selectors/speakerSelectors';
 import { speakerStrings } from '@/strings';
 import { EditorScreen } from '@/ui';
-import { ScrollLockContext } from '@/ui/drag/parentScrollLock';
+import { renderLockableScrollView } from '@/ui/drag/LockableScrollView';
 import { isTablet } from '@/ui/layout';
 import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
@@ -16,7 +15,6 @@ import { SpeakerCard } from './SpeakerCard';
 export function SpeakerList() {
   const speakers = useAppSelector(getListSpeakerFullState);
   const { choose, sheet } = useChoiceSheet();
-  const [isScrollLocked, setIsScrollLocked] = useState(false);
   return (
     <EditorScreen
       title={speakerStrings.speaker}
@@ -25,16 +23,14 @@ export function SpeakerList() {
       isList
       overlay={sheet}
     >
-      <ScrollLockContext value={setIsScrollLocked}>
-        <FlatList
-          scrollEnabled={!isScrollLocked}
-          data={speakers}
-          keyExtractor={({ devid }) => String(devid)}
-          renderItem={({ item }) => <SpeakerCard speaker={item} choose={choose} />}
-          ListEmptyComponent={<EmptyListMessage text={emptyStrings.speakers} />}
-          contentContainerStyle={[styles.list, { paddingBottom: 16 + usePlayerInset() }]}
-        />
-      </ScrollLockContext>
+      <FlatList
+        renderScrollComponent={renderLockableScrollView}
+        data={speakers}
+        keyExtractor={({ devid }) => String(devid)}
+        renderItem={({ item }) => <SpeakerCard speaker={item} choose={choose} />}
+        ListEmptyComponent={<EmptyListMessage text={emptyStrings.speakers} />}
+        contentContainerStyle={[styles.list, { paddingBottom: 16 + usePlayerInset() }]}
+      />
     </EditorScreen>
   );
 }
