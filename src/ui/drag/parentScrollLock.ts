@@ -9,8 +9,8 @@ export const PagerLockContext = createContext(noLock);
 export const ScrollLockContext = createContext(noLock);
 
 /**
- * Returns a function that locks or unlocks the page around a draggable view. Otherwise an iPhone would scroll the page
- * during the drag. Other devices don't need the lock.
+ * Returns a function that locks or unlocks the page around a draggable view. Without the lock, an iPhone would scroll
+ * the page during the drag. Other devices don't need it.
  */
 export function useScrollLock(lockContext: Context<typeof noLock>) {
   const setIsLocked = use(lockContext);
@@ -22,7 +22,7 @@ export function useScrollLock(lockContext: Context<typeof noLock>) {
  * Returns touch handlers that lock the page around a draggable view as soon as a finger lands on the view. If the view
  * is disabled during the touch, the handlers still unlock the page.
  */
-export function useParentScrollLock(lockContext: Context<typeof noLock>, isEnabled = true) {
+export function useScrollLockOnTouch(lockContext: Context<typeof noLock>, isEnabled = true) {
   const setIsLocked = useScrollLock(lockContext);
   if (setIsLocked === noLock) return undefined;
   const unlock = () => setIsLocked(false);

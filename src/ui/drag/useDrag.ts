@@ -7,7 +7,7 @@ import {
 } from 'react-native';
 import { swallowClick } from '@/platform/input/swallowClick';
 import { useLatestRef } from '@/platform/views/useLatestRef';
-import { PagerLockContext, ScrollLockContext, useParentScrollLock, useScrollLock } from './parentScrollLock';
+import { PagerLockContext, ScrollLockContext, useScrollLock, useScrollLockOnTouch } from './parentScrollLock';
 
 interface DragHandlers {
   axis: 'x' | 'y';
@@ -32,7 +32,7 @@ export function useDrag(handlers: DragHandlers) {
   const latest = useLatestRef(handlers);
   const [alongContext, acrossContext] =
     handlers.axis === 'x' ? [PagerLockContext, ScrollLockContext] : [ScrollLockContext, PagerLockContext];
-  const parentScrollLock = useParentScrollLock(alongContext, handlers.isEnabled);
+  const lockOnTouch = useScrollLockOnTouch(alongContext, handlers.isEnabled);
   // Used when a drag starts, and not when the finger lands, because the finger may scroll the page instead.
   const lockAcross = useLatestRef(useScrollLock(acrossContext));
 
@@ -62,19 +62,14 @@ export function useDrag(handlers: DragHandlers) {
       direction = 'along';
       lockAcross.current(true);
     };
-    const end = (event: GestureResponderEvent, gesture: PanResponderGestureState) => {
-      lockAcross.current(false);
+    const end = (event: GestureResponderEvent, gesture: PanResponderGestureState) =>
       latest.current.onEnd(
         getOffsetAlong(gesture) - startOffset,
         latest.current.axis === 'x' ? gesture.vx : gesture.vy,
         event,
       );
-    };
-    const cancel = (event: GestureResponderEvent, gesture: PanResponderGestureState) => {
-      lockAcross.current(false);
-      if (latest.current.onCancel) latest.current.onCancel();
-      else end(event, gesture);
-    };
+    const cancel = (event: GestureResponderEvent, gesture: PanResponderGestureState) =>
+      latest.current.onCancel ? latest.current.onCancel() : end(event, gesture);
     return PanResponder.create({
       onStartShouldSetPanResponder: () => isEnabled() && latest.current.takesTouch === true,
       onMoveShouldSetPanResponder: (_event, gesture) =>
@@ -93,20 +88,24 @@ export function useDrag(handlers: DragHandlers) {
         if (direction === 'along') latest.current.onMove(getOffsetAlong(gesture) - startOffset);
       },
       onPanResponderRelease(event, gesture) {
+        lockAcross.current(false);
         swallowClick();
         const { onTap } = latest.current;
         if (direction === 'across') cancel(event, gesture);
         else if (!direction && onTap) onTap(event);
         else end(event, gesture);
       },
-      onPanResponderTerminate: cancel,
+      onPanResponderTerminate(event, gesture) {
+        lockAcross.current(false);
+        cancel(event, gesture);
+      },
       // In a browser, lets the surrounding list take the gesture over once the list has started to scroll.
       onPanResponderTerminationRequest: ({ nativeEvent }) =>
         direction === 'across' && (nativeEvent as { type?: string }).type === 'scroll',
     });
   });
 
-  return { panHandlers: { ...panHandlers, ...parentScrollLock }, dragStyle: dragStyles[handlers.axis] };
+  return { panHandlers: { ...panHandlers, ...lockOnTouch }, dragStyle: dragStyles[handlers.axis] };
 }
 
 /** In a browser, a drag must neither scroll the page along its axis nor select text. */

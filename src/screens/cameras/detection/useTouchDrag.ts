@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type GestureResponderEvent, PanResponder, type ViewStyle } from 'react-native';
 import { useLatestRef } from '@/platform/views/useLatestRef';
-import { ScrollLockContext, useParentScrollLock } from '@/ui/drag/parentScrollLock';
+import { ScrollLockContext, useScrollLockOnTouch } from '@/ui/drag/parentScrollLock';
 
 interface TouchHandlers {
   onStart: (event: GestureResponderEvent) => void;
@@ -23,7 +23,7 @@ export function useTouchDrag(handlers: TouchHandlers) {
       onPanResponderTerminate: () => latestHandlers.current.onEnd(),
     }),
   );
-  return { panHandlers: { ...panHandlers, ...useParentScrollLock(ScrollLockContext) }, touchStyle };
+  return { panHandlers: { ...panHandlers, ...useScrollLockOnTouch(ScrollLockContext) }, touchStyle };
 }
 
 const touchStyle = { touchAction: 'none', userSelect: 'none', cursor: 'crosshair' } as unknown as ViewStyle;
