@@ -16,7 +16,7 @@ export function HomeMap({ ref, start, onMoveEnd }: HomeMapProps) {
     <MapView
       ref={map}
       initialRegion={{ ...start, ...DEFAULT_MAP_SPAN }}
-      // The button that shows the phone's location is dark.
+      // The button that shows the phone's location is dark, so it would be hard to see on a dark map.
       userInterfaceStyle="light"
       showsUserLocation
       showsMyLocationButton
