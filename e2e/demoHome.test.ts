@@ -54,6 +54,12 @@ test("a room's lamps can be switched in the demo home", async () => {
     `[...document.querySelectorAll('[role=heading]')]
       .some((heading) => heading.textContent === 'Foyer' && heading.getBoundingClientRect().top < 50)`,
   );
+  // The first tiles have scrolled behind the header. A tap on the header must not press them.
+  const [pressed, ...covered] = await page.evaluate<string[]>(
+    `document.elementsFromPoint(70, 100).map((view) => view.closest('[role=button]')?.ariaLabel ?? '')`,
+  );
+  expect(pressed).toBe('');
+  expect(covered.join()).toContain('Decorative Light');
   // The back button has moved down in the header. Android ignores touches on it if it is outside one of its parents.
   const isBackInsideParents = await page.evaluate(`(() => {
     const getBottom = (view) => view.getBoundingClientRect().bottom;

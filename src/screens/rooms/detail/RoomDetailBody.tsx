@@ -23,6 +23,7 @@ import { headerHeight, roomWidth } from '../roomSizes';
 import { roomTexts } from '../roomTexts';
 import { RemotePager, type RemotePagerHandle } from './RemotePager';
 import { ROW_HEIGHT, RoomDeviceGrid } from './RoomDeviceGrid';
+import { useBandHeight } from './RoomHeader';
 import { RoomSceneStrip } from './RoomSceneStrip';
 
 export interface RoomDetailBodyHandle {
@@ -45,6 +46,7 @@ export const RoomDetailBody = memo(function RoomDetailBody({ ref, roomid, scroll
   const room = useMemo(() => ({ roomid }), [roomid]);
   const devices = useAppSelector((state) => getListDeviceAndCameraInRoomWithoutSensor(state, { room }));
   const sensors = useAppSelector((state) => getListSensorInRoom(state, { room }));
+  const bandHeight = useBandHeight();
   const [page, setPage] = useState(0);
   const pager = useRef<RemotePagerHandle>(null);
 
@@ -79,9 +81,12 @@ export const RoomDetailBody = memo(function RoomDetailBody({ ref, roomid, scroll
         onScroll={followScroll}
         scrollEventThrottle={10}
         showsVerticalScrollIndicator={false}
+        stickyHeaderIndices={[0]}
         contentContainerStyle={styles.content}
       >
-        <View style={styles.underHeader} />
+        {/* Stays behind the collapsed header and takes the taps on it. They would press devices that nobody sees. */}
+        <View style={{ height: bandHeight }} />
+        <View style={{ height: headerHeight - bandHeight }} />
         <RoomSceneStrip room={room} />
         <View onLayout={({ nativeEvent }) => setGridTop(nativeEvent.layout.y)}>
           {grids.length === 2 ? (
@@ -118,7 +123,6 @@ export const RoomDetailBody = memo(function RoomDetailBody({ ref, roomid, scroll
 
 const styles = StyleSheet.create({
   content: { paddingTop: 22 },
-  underHeader: { height: headerHeight },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 24, paddingVertical: 8 },
   page: { flexDirection: 'row', alignItems: 'center', gap: 8, opacity: 0.5 },
   current: { opacity: 1 },

@@ -30,14 +30,22 @@ interface RoomHeaderProps {
 }
 
 const COLLAPSED_HEIGHT = 115;
+/** Additional height on iPhones that show the status bar. */
+const STATUS_BAR_HEIGHT = 44;
 /** Distance that the name moves in the collapsed header, to make room for the back button. */
 const BACK_WIDTH = 32;
 const COLLAPSED_SCALE = 0.7;
 
+const useHasStatusBar = () => useAppSelector(({ config }) => config.showStatusBar) && isX;
+
+/** Height of the band to which the header collapses. */
+export const useBandHeight = () => COLLAPSED_HEIGHT + (useHasStatusBar() ? STATUS_BAR_HEIGHT : 0);
+
 /** Header above the content. It collapses to a band as the content scrolls up. */
 export function RoomHeader({ room, scroll, from, onMenuFocus }: RoomHeaderProps) {
   const { temp, humidity } = useRoomClimate(room);
-  const hasStatusBar = useAppSelector(({ config }) => config.showStatusBar) && isX;
+  const hasStatusBar = useHasStatusBar();
+  const bandHeight = useBandHeight();
   const menu = useRef<SheetHandle>(null);
   const canEdit = useCanEdit();
   const pictureTransition = usePictureTransition(isTablet ? undefined : from);
@@ -49,7 +57,7 @@ export function RoomHeader({ room, scroll, from, onMenuFocus }: RoomHeaderProps)
       extrapolate: 'clamp',
     });
   const zoom = scroll.interpolate({ inputRange: [-300, 0], outputRange: [1.5, 1], extrapolate: 'clamp' });
-  const moveUp = interpolateCollapse(-(headerHeight - COLLAPSED_HEIGHT - (hasStatusBar ? 44 : 0)));
+  const moveUp = interpolateCollapse(bandHeight - headerHeight);
   const buttonOffset = interpolateCollapse(headerHeight - 124 - (hasStatusBar ? 34 : 0));
 
   return (
