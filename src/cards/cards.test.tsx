@@ -186,6 +186,17 @@ test('a second tap on a switch within 500 ms sends no command', () => {
   expect(sent()).toBe(2);
 });
 
+test("a tap that was meant to lock a door doesn't unlock it if the door has just locked itself", () => {
+  const show = renderCard('DOORLOCK', { states: { LockUnlock: { lock: false } } });
+  pass(500);
+  show({ states: { LockUnlock: { lock: true } } });
+  tap();
+  expect(calls).toEqual([]);
+  pass(500);
+  tap();
+  expect(calls).toEqual(['vibrate', command('LockUnlock', { lock: false })]);
+});
+
 test.each<[string, Partial<DeviceCardProps>, ms: number]>([
   ['the device reports other states', { states: { LockUnlock: { lock: false } } }, 0],
   ['the prop `verisonStates` changes', { verisonStates: 0 }, 0],

@@ -9,6 +9,7 @@ import type { MenuButton } from '../popups/MoreMenu';
 import { ContainerDevice, type TileBaseProps } from '../tile/ContainerDevice';
 import { useDevicePanel } from './useDevicePanel';
 import { useSpinner } from './useSpinner';
+import { useUnnoticedChange } from './useUnnoticedChange';
 import { vibrateIfEnabled } from './vibrateIfEnabled';
 
 export interface BaseControlProps extends Omit<TileBaseProps, 'bottomTitle' | 'rightTitle'> {
@@ -35,6 +36,8 @@ export interface BaseControlProps extends Omit<TileBaseProps, 'bottomTitle' | 'r
   onControl?: () => void;
   /** Whether `onControl` opens a screen. The card then shows no spinner, because no report will follow. */
   opensScreen?: boolean;
+  /** Whether to ignore a tap on a tile that has just changed by itself. Such a tap was meant for the state before. */
+  ignoresLateTaps?: boolean;
   /** Timeout for the device's report, in milliseconds. */
   timeoutLoading?: number;
   onRefreshState?: () => void;
@@ -71,6 +74,7 @@ export function BaseControl(props: BaseControlProps) {
     notScaleAnimation = false,
     onControl,
     opensScreen = false,
+    ignoresLateTaps = false,
     timeoutLoading,
     loading,
     error = false,
@@ -93,6 +97,8 @@ export function BaseControl(props: BaseControlProps) {
     isEqual,
   );
 
+  const hasUnnoticedChange = useUnnoticedChange(states && tileProps.isActive, spinner.isSpinning);
+
   const isPending = isFirstStatePending && !states && !tileProps.isOffline;
 
   const openPanel = useDevicePanel(deviceId, popUpControl ? renderContent : undefined);
@@ -109,6 +115,7 @@ export function BaseControl(props: BaseControlProps) {
 
   const press = () => {
     onPressDevice?.();
+    if (ignoresLateTaps && hasUnnoticedChange()) return;
     if (onControl) vibrateIfEnabled();
     if (tileProps.isOffline) {
       onDeviceWakeup?.();

@@ -22,6 +22,8 @@ export const DeviceDoorLock = memo(function DeviceDoorLock({
       states={states}
       isActive={!!states && !isLocked}
       error={!states}
+      // If the door has just locked itself, a tap that was meant to lock it would unlock it.
+      ignoresLateTaps
       rightTitleBottom={battery === undefined ? undefined : `⚡${battery}%`}
       onControl={() => card.onControl?.({ command: LockUnlock, params: { lock: !isLocked } })}
       buttons={createMenuButtons(card, 'today', 'history', 'info')}
