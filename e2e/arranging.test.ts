@@ -44,6 +44,28 @@ test('favourites keep their new order after a reload', async () => {
   expect(await getFirstTiles()).toEqual(order);
 });
 
+test('after a start, the favourites appear in the order that the user has chosen', async () => {
+  const { app, cloud } = run;
+  const page = await app.signIn(cloud.anna);
+  await button(page, cloud.home.name).click();
+  await button(page, 'Sort: Favorite devices').click();
+  await page.getByText('Custom').click();
+  await button(page, 'Lamp, Living room').press('ArrowRight');
+  await page.waitForFunction(`Object.entries(localStorage).some(([key, value]) =>
+    key.startsWith('Event_analytics') && JSON.parse(value).order.devices.length)`);
+
+  // A tile that moves after it has appeared makes people tap the wrong device.
+  await page.addInitScript(`window.firstTiles = new Set();
+    new MutationObserver(() => {
+      const tile = document.querySelector('[aria-label^="Lamp, "], [aria-label^="Socket, "]');
+      if (tile) firstTiles.add(tile.ariaLabel.split(',')[0]);
+    }).observe(document, { childList: true, subtree: true });`);
+  await page.reload();
+  await button(page, /^Socket/).click({ trial: true });
+  await page.waitForTimeout(500);
+  expect(await page.evaluate('[...firstTiles]')).toEqual(['Socket']);
+});
+
 test("a new order of a room's devices is saved for all members of the home", async () => {
   const { app, cloud } = run;
   const page = await app.signIn(cloud.anna);

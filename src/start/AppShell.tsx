@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { closeSplash } from '@/platform/phone/screen';
 import { setFont } from '@/platform/views/font';
-import { Analitics } from '@/store/services/logs/Analitics';
 import { Loading } from '@/ui/overlays/Loading';
 import { common } from '@/ui/theme';
 import { startApp } from './startApp';
@@ -20,9 +19,7 @@ export function AppShell() {
     void startApp().then(setApp);
   }, []);
   useEffect(() => {
-    if (!app) return;
-    closeSplash();
-    Analitics.init(app.store);
+    if (app) closeSplash();
   }, [app]);
 
   if (!app) return null;

@@ -3,6 +3,7 @@ import { connection } from '@/connection';
 import { device } from '@/platform/device';
 import { setOrientation } from '@/store/actions/configActions';
 import { configureStore } from '@/store/configureStore';
+import { Analitics } from '@/store/services/logs/Analitics';
 import type { AppStore } from '@/store/storeHandle';
 import { rootWorkflow } from '@/workflows/rootWorkflow';
 import { watchUpdates } from './watchUpdates';
@@ -15,6 +16,7 @@ export async function startApp() {
     watchUpdates(created);
   });
   connection.init(store);
+  Analitics.init(store);
   store.dispatch(setOrientation(device.isTablet ? 'LANDSCAPE' : 'PORTRAIT'));
   connection.preloadLastHome();
   const { AppLifecycleView } =

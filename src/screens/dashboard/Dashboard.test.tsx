@@ -148,6 +148,8 @@ test.each([
     hide() {},
   };
   const store = await openHome(sync('rules', [{ ...mine, ruleid: 3, type: 1, enable: 1, name: 'Dinner' }]));
+  // Uses are counted once the home's statistics have loaded.
+  await wait(0);
   press('Dinner');
   await wait(0);
   expect([run.mock.lastCall, shown]).toEqual([[[3]], banners]);

@@ -15,12 +15,6 @@ const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 const readStored = async (home: Id) =>
   JSON.parse((await AsyncStorage.getItem(`Event_analytics_home_${home}`)) ?? '{}');
 const writeStored = (home: Id, text: string) => AsyncStorage.setItem(`Event_analytics_home_${home}`, text);
-const leaveAndReturn = async () => {
-  store.dispatch(appStateChange('APP_STATE_BACKGROUND'));
-  await wait(1);
-  store.dispatch(appStateChange('APP_STATE_FOREGROUND'));
-  await wait(1);
-};
 
 beforeEach(async () => {
   jest.useFakeTimers();
@@ -29,17 +23,21 @@ beforeEach(async () => {
   Analitics.init(store);
 });
 
-test('new usage counts reorder devices only after the app returns to the foreground', async () => {
+test('devices are sorted by new usage counts when the user leaves the app, not after the return', async () => {
   openHome(1);
-  await wait(300);
+  await wait(1);
   for (const devid of ['lamp', 'fan', 'fan']) Analitics.countEvent({ devid });
   expect(getStatistics().countsSort.devices).toEqual([]);
-  await leaveAndReturn();
-  expect(getStatistics().countsSort.devices).toEqual([
+  store.dispatch(appStateChange('APP_STATE_BACKGROUND'));
+  const sorted = getStatistics();
+  expect(sorted.countsSort.devices).toEqual([
     { devid: 'lamp', count: 1 },
     { devid: 'fan', count: 2 },
   ]);
-  expect(getStatistics().counts.version).toBe(getStatistics().countsSort.version);
+  expect(await readStored(1)).toEqual(sorted);
+  store.dispatch(appStateChange('APP_STATE_FOREGROUND'));
+  await wait(1);
+  expect(getStatistics()).toEqual(sorted);
 });
 
 test.each([
@@ -91,7 +89,7 @@ describe('while another home opens', () => {
       (await readStored(1)).sortScenesFavoriteType,
       (await readStored(2)).sortScenesFavoriteType,
     ];
-    expect(types).toEqual([SORT_TYPE.custom, SORT_TYPE.used]);
+    expect(types).toEqual([SORT_TYPE.used, SORT_TYPE.used]);
     expect(getStatistics().sortScenesFavoriteType).toBe(SORT_TYPE.used);
   });
 

@@ -24,7 +24,6 @@ interface UsedItem {
 }
 
 const STORAGE_KEY = 'Event_analytics_home_';
-const LOAD_DELAY_MS = 300;
 const SAVE_DELAY_MS = 10;
 const LAST_VERSION = 999;
 
@@ -59,21 +58,32 @@ class AnaliticsService {
     if (appState.currentState !== this._currentState) {
       this._currentState = appState.currentState;
       const isSaved = analytics.counts.version && analytics.counts.version === analytics.countsSort.version;
-      if (!isSaved && appState.currentState === 'APP_STATE_FOREGROUND') void this._loadData();
-      else if (!isSaved && appState.currentState) this._saveData();
+      // Another browser tab may have changed the statistics.
+      if (appState.currentState === 'APP_STATE_FOREGROUND') void this._loadData();
+      else if (!isSaved && appState.currentState) this.sortByUse();
     }
     if (config.current_home_id !== this._currentHomeid) {
       this._currentHomeid = config.current_home_id;
-      setTimeout(this._loadData, LOAD_DELAY_MS);
+      // Loads at once. Otherwise the favourites would appear in another order first, and move under the finger.
+      void this._loadData();
     }
   };
 
   /**
-   * Saves the statistics, with a copy of the counts in `countsSort`. Tiles are sorted by `countsSort`, which changes in
-   * the store only at the next `_loadData`. Otherwise tiles would move while the user is tapping them.
+   * Sorts the tiles by the latest counts. Called when the user leaves the app, so that no tile moves while the user is
+   * tapping it.
    */
-  _saveData = (): void => {
-    if (this._loadedHomeid === undefined) return;
+  private sortByUse(): void {
+    const saved = this._saveData();
+    if (saved) this.getStore().dispatch({ type: event_type.loadEvent, payload: saved });
+  }
+
+  /**
+   * Saves the statistics and returns them. Their `countsSort` is a new copy of the counts. The tiles are sorted by it
+   * once it is in the store.
+   */
+  _saveData = (): AnalyticsState | undefined => {
+    if (this._loadedHomeid === undefined) return undefined;
     const { analytics } = this.getStore().getState();
     const { counts } = analytics;
     const next = counts.version === undefined ? 0 : counts.version + 1;
@@ -90,6 +100,7 @@ class AnaliticsService {
       },
     };
     void keyValueStore.set(STORAGE_KEY + this._loadedHomeid, JSON.stringify(record));
+    return record;
   };
 
   _loadData = async (): Promise<void> => {
