@@ -42,6 +42,8 @@ interface ColorWheelProps {
 const WHITE = '#ffffff';
 /** Lifting the finger this close to the centre selects white. The rim is at 1. */
 const WHITE_RADIUS = 0.1;
+/** A finger that moves less than this taps. */
+const DRAG_THRESHOLD = 5;
 
 interface PolarPosition {
   /** In degrees, counter-clockwise from the right. */
@@ -67,7 +69,13 @@ export function ColorWheel({
   const [thumb] = useState(
     () => new Animated.ValueXY(getThumbOffset(getColorPosition(initialColor), radius)),
   );
-  const wheel = useRef({ color: initialColor, startPoint: { x: 0, y: 0 }, isDragging: false }).current;
+  const wheel = useRef({
+    color: initialColor,
+    startPoint: { x: 0, y: 0 },
+    isDragging: false,
+    /** Whether the finger has landed beside the disc, and hasn't been dragged yet. */
+    isTapBeside: false,
+  }).current;
 
   const show = (next: string, position = getColorPosition(next)) => {
     wheel.color = next;
@@ -103,13 +111,17 @@ export function ColorWheel({
     start({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) {
       wheel.isDragging = true;
       wheel.startPoint = { x: locationX - thumbSize / 2, y: locationY - thumbSize / 2 };
-      // A touch beside the disc selects nothing until the finger is dragged.
-      if (toPolarPosition(wheel.startPoint.x, wheel.startPoint.y, radius).distance <= 1)
-        pick(wheel.startPoint.x, wheel.startPoint.y);
+      wheel.isTapBeside = toPolarPosition(wheel.startPoint.x, wheel.startPoint.y, radius).distance > 1;
+      if (!wheel.isTapBeside) pick(wheel.startPoint.x, wheel.startPoint.y);
     },
-    move: (dx: number, dy: number) => pick(wheel.startPoint.x + dx, wheel.startPoint.y + dy),
+    move(dx: number, dy: number) {
+      wheel.isTapBeside &&= Math.hypot(dx, dy) < DRAG_THRESHOLD;
+      if (!wheel.isTapBeside) pick(wheel.startPoint.x + dx, wheel.startPoint.y + dy);
+    },
     end(dx: number, dy: number) {
       wheel.isDragging = false;
+      // Reporting the old colour would switch on a light that is off.
+      if (wheel.isTapBeside) return;
       reportColor();
       if (toPolarPosition(wheel.startPoint.x + dx, wheel.startPoint.y + dy, radius).distance >= WHITE_RADIUS)
         return;
