@@ -11,7 +11,7 @@ import {
 } from 'react';
 import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AlertButton, AlertHandle, AlertOptions, Rect } from '@/handles/overlays';
-import { blockPresses } from '@/platform/input/blockPresses';
+import { arePressesBlocked, blockPresses } from '@/platform/input/blockPresses';
 import { useFocusReturn } from '@/platform/input/focusReturn';
 import { onHardwareBack } from '@/platform/input/hardwareBack';
 import { keepFocusProps } from '@/platform/input/keepFocusProps';
@@ -132,7 +132,12 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
     </Animated.View>
   );
   const dialog = (
-    <View {...(hasTextInput && keepFocusProps)} style={StyleSheet.absoluteFill}>
+    <View
+      {...(hasTextInput && keepFocusProps)}
+      // Ignores a tap that was meant for the screen behind a dialog that has just opened by itself.
+      onStartShouldSetResponderCapture={arePressesBlocked}
+      style={StyleSheet.absoluteFill}
+    >
       <Animated.View
         style={[
           StyleSheet.absoluteFill,
