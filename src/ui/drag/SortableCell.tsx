@@ -25,7 +25,8 @@ interface SortableCellProps<Item> {
   isDragged: boolean;
   onPickUp: (id: string) => void;
   onDrag: (finger: DragPosition) => void;
-  onDrop: () => void;
+  /** Ends the drag of the given entry. Does nothing if the entry isn't dragged. */
+  onDrop: (id: string) => void;
   onShift: (id: string, by: number) => void;
 }
 
@@ -42,7 +43,7 @@ function Cell<Item>(props: SortableCellProps<Item>) {
     let offsetBefore = { x: 0, y: 0 };
     const release = () => {
       swallowClick();
-      latest.current.onDrop();
+      latest.current.onDrop(latest.current.id);
     };
     return PanResponder.create({
       // Takes the gesture over from the press area or the swipe row inside.
@@ -95,8 +96,8 @@ function Cell<Item>(props: SortableCellProps<Item>) {
   }));
 
   // The pan responder misses a touch that ends before the finger has moved, because the press area inside has the
-  // gesture.
-  const onRelease = isDragged ? latest.current.onDrop : undefined;
+  // gesture. On a busy phone, the touch may even end before this cell has been rendered as dragged.
+  const onRelease = () => latest.current.onDrop(id);
   const browserHandlers = { onKeyDown: moveByKey, onMouseUp: onRelease } as object;
   return (
     <Animated.View

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { RefreshControl, ScrollView, Text, View } from 'react-native';
 import { SortableLayout } from './SortableLayout';
 import { type DragHandleProps, SortableList } from './SortableList';
@@ -16,6 +16,10 @@ function layOut() {
   fireEvent(grid as NonNullable<typeof grid>, 'layout', { nativeEvent: { layout: { width: 300 } } });
 }
 
+/** Returns the view around an entry that notices the end of a touch. */
+const findCell = (name: string) =>
+  screen.UNSAFE_getAllByType(View).find((view) => view.props.onTouchEnd && within(view).queryByText(name));
+
 test.each([
   ['another entry is removed', ['a', 'c'], ['a', 'c']],
   ['the dragged entry is removed', ['a', 'b'], undefined],
@@ -30,8 +34,7 @@ test.each([
   layOut();
   fireEvent(screen.getByText('c'), 'longPress');
   rerender(list(next));
-  const cell = screen.UNSAFE_getAllByType(View).find(({ props }) => props.onTouchEnd);
-  act(() => cell?.props.onTouchEnd());
+  act(() => findCell('c')?.props.onTouchEnd());
   expect(onDrop.mock.calls).toEqual(dropped ? [[floors(dropped), false]] : []);
   for (const item of next) screen.getByText(item);
   expect(screen.UNSAFE_getByType(ScrollView).props.scrollEnabled).toBe(true);
@@ -52,9 +55,23 @@ test.each(['onTouchEnd', 'onTouchCancel'])('pull-to-refresh is off from a long p
   const canRefresh = () => screen.UNSAFE_getByType(ScrollView).props.refreshControl.props.enabled;
   fireEvent(screen.getByText('a'), 'longPress');
   expect(canRefresh()).toBe(false);
-  const cell = screen.UNSAFE_getAllByType(View).find(({ props }) => props[event]);
-  act(() => cell?.props[event]());
+  act(() => findCell('a')?.props[event]());
   expect(canRefresh()).toBe(true);
+});
+
+test.each([
+  ['ends when the finger lifts before the entry is rendered as dragged', 'a', true],
+  ['goes on when a second finger lifts from another entry', 'b', false],
+])('a drag %s', (_, releasedEntry, hasEnded) => {
+  const data = floors(['a', 'b']);
+  render(<SortableList data={data} keyOf={keyOf} rowHeight={50} renderItem={renderItem} onDrop={() => {}} />);
+  layOut();
+  const released = findCell(releasedEntry);
+  act(() => {
+    screen.getByText('a').props.onLongPress();
+    released?.props.onTouchEnd();
+  });
+  expect(screen.UNSAFE_getByType(ScrollView).props.scrollEnabled).toBe(hasEnded);
 });
 
 /** Returns five rows, of which the dragged one has been moved to the second place. */

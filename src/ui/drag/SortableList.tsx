@@ -104,7 +104,8 @@ export function SortableList<Item>({
       vibrate(PICK_UP_VIBRATION_MS);
     },
     onDrag: edgeScroll.drag,
-    onDrop() {
+    onDrop(key: string) {
+      if (layout.draggedKey !== key) return;
       endDrag();
       reportDrop(layout.drop());
     },

@@ -38,8 +38,8 @@ test('on iPhones, a slider that is disabled during a drag no longer keeps the ta
     act(() => screen.root.find(({ props }) => props.onResponderGrant).props[event]?.());
   touch('onTouchStart');
   expect(canMove()).toBe(false);
+  // No end of the touch is reported if the pressed view has disappeared.
   rerender(tabs(true));
-  touch('onTouchEnd');
   expect(canMove()).toBe(true);
   touch('onTouchStart');
   expect(canMove()).toBe(true);
