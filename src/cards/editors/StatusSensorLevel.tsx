@@ -15,15 +15,17 @@ export function StatusSensorLevel({
   onChange,
 }: StateEditorProps) {
   const [chosen, setChosen] = useState(states);
-  const [textWithPoint, setTextWithPoint] = useState<string>();
+  const [unfinishedText, setUnfinishedText] = useState<string>();
   const [trait = '', fields = {}] = Object.entries(chosen)[0] ?? [];
   const [field = ''] = Object.keys(fields);
 
-  const change = (text: string) => {
+  const change = (entered: string) => {
+    // An emptied field shows "0". If the cursor is after it, a minus sign gives "0-".
+    const text = entered.replace(/^0-/, '-');
     // Levels are integers, so digits after a decimal point are dropped. The point itself stays in the field. Otherwise
     // typing "21.5" would give 215.
     const [upToPoint, point] = text.match(/^[^.,]*([.,])?/) ?? [];
-    setTextWithPoint(point && upToPoint);
+    setUnfinishedText(text === '-' || point ? upToPoint : undefined);
     const value = text.trim() === '' ? 0 : Number.parseInt(text, 10);
     // Only a minus sign has been typed so far, so there is no value to report yet.
     if (Number.isNaN(value)) return;
@@ -43,9 +45,9 @@ export function StatusSensorLevel({
         selectTextOnFocus
         returnKeyType="done"
         maxLength={maxLengthInput}
-        value={textWithPoint ?? String(Math.floor(Number(fields[field])) || 0)}
+        value={unfinishedText ?? String(Math.floor(Number(fields[field])) || 0)}
         onChangeText={change}
-        onBlur={() => setTextWithPoint(undefined)}
+        onBlur={() => setUnfinishedText(undefined)}
       />
     </EditorColumn>
   );
