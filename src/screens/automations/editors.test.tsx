@@ -316,7 +316,7 @@ test("a rule's notification offers the home's members, or says that there are no
   screen.getByRole('checkbox', { name: anna.phone });
   expect(screen.queryByText(emptyStrings.members)).toBeNull();
   press('Send email');
-  screen.getByText(emptyStrings.members);
+  screen.getByText(emptyStrings.emails);
   rerender(<RuleNotificationEditor users={[]} />);
   expect(screen.getAllByText(emptyStrings.members)).toHaveLength(2);
 });

@@ -16,6 +16,7 @@ export const emptyStrings = createStringTable({
     'There are no devices here yet\nAdd them under "Setup devices" in the settings',
     'Chưa có thiết bị nào ở đây\nHãy thêm ở mục "Cài đặt thiết bị" trong phần Cài đặt',
   ],
+  emails: ['No user has an email address', 'Không có người dùng nào có email'],
   favourites: ['There are no favorites yet', 'Chưa có thiết bị yêu thích nào'],
   floors: ['There are no floors yet', 'Chưa có tầng nào'],
   groups: ['There are no groups yet', 'Chưa có nhóm nào'],

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { ChoiceRow, Row, RowGroup } from '@/ui';
-import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { common } from '@/ui/theme';
 
@@ -12,13 +11,22 @@ interface RecipientRowsProps {
   /** May contain addresses of former members. */
   chosen: string[];
   isLocked: boolean;
+  /** Shown instead of the list if there are no addresses. */
+  emptyText: string;
   onChange: (chosen: string[]) => void;
 }
 
 const palette = common();
 
 /** A kind of notification, such as email, with a collapsible list of its recipients. */
-export function RecipientRows({ title, addresses, chosen, isLocked, onChange }: RecipientRowsProps) {
+export function RecipientRows({
+  title,
+  addresses,
+  chosen,
+  isLocked,
+  emptyText,
+  onChange,
+}: RecipientRowsProps) {
   const [isExpanded, setIsExpanded] = useState(chosen.length > 0);
   const toggleExpanded = () => {
     LayoutAnimation.configureNext(CustomLayoutLinear);
@@ -32,7 +40,7 @@ export function RecipientRows({ title, addresses, chosen, isLocked, onChange }: 
         isActive={chosen.length > 0}
         onPress={toggleExpanded}
       />
-      {isExpanded && addresses.length === 0 && <Row leftTitle={emptyStrings.members} />}
+      {isExpanded && addresses.length === 0 && <Row leftTitle={emptyText} />}
       {isExpanded &&
         addresses.map((address) => {
           const isChosen = chosen.includes(address);

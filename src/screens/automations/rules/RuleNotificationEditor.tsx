@@ -6,6 +6,7 @@ import { useCanEdit } from '@/store/hooks';
 import type { HomeUser, RuleNotify } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { ActionSheet, EditorScreen, FormRow, RowGroup, RowInput2, RowLabel, RowSwitch } from '@/ui';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
 import { useHasChanged } from '@/ui/panes/useHasChanged';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
@@ -131,6 +132,7 @@ export function RuleNotificationEditor({
             addresses={members.map((user) => user.email || user.phone).filter(isText)}
             chosen={push}
             isLocked={!canEdit}
+            emptyText={emptyStrings.members}
             onChange={(changed) => change({ push: changed })}
           />
           <RecipientRows
@@ -138,6 +140,7 @@ export function RuleNotificationEditor({
             addresses={members.map((user) => user.email).filter(isText)}
             chosen={email}
             isLocked={!canEdit}
+            emptyText={members.length > 0 ? emptyStrings.emails : emptyStrings.members}
             onChange={(changed) => change({ email: changed })}
           />
         </>
