@@ -5,4 +5,6 @@ test('a browser sends no password to the server that hosts the app if the build 
   const request = { method: 'POST' as const, headers: {}, body: '{"password":"secret"}' };
   await expect(fetchUncached('/site/login', request)).rejects.toThrow('no server');
   expect(send).not.toHaveBeenCalled();
+  await fetchUncached('HTTPS://cloud.example/site/login', request);
+  expect(send).toHaveBeenCalled();
 });
