@@ -22,6 +22,31 @@ test('signing in or out in one browser tab also does so in the other tabs', asyn
   await button(third, 'Forgot password').waitFor();
 });
 
+test('uses and the order of favourites are saved from two tabs that show the same home', async () => {
+  const { app, cloud } = run;
+  const first = await app.signIn(cloud.anna);
+  await button(first, cloud.home.name).click();
+  await button(first, /^Lamp/).waitFor();
+  const second = await first.context().newPage();
+  await second.goto(app.url);
+  const waitUntilSaved = (usedDevices: number) =>
+    second.waitForFunction(`(() => {
+      const text = localStorage['Event_analytics_home_${cloud.home.id}'];
+      const { sortDevicesFavoriteType, counts } = JSON.parse(text ?? '{"counts":{"devices":[]}}');
+      return sortDevicesFavoriteType === 2 && counts.devices.length === ${usedDevices};
+    })()`);
+
+  await button(second, 'Sort: Favorite devices').click();
+  await second.getByText('Usually').click();
+  await waitUntilSaved(0);
+  await first.bringToFront();
+  await button(first, /^Lamp/).click();
+  await waitUntilSaved(1);
+  await second.bringToFront();
+  await button(second, /^Socket/).click();
+  await waitUntilSaved(2);
+});
+
 test('stored settings of the wrong type are ignored', async () => {
   const settings = {
     homes: null,

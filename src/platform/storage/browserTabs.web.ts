@@ -5,9 +5,9 @@ const TAB_KEY = 'own';
 export const browserTabs: BrowserTabs = {
   // Outside secure contexts, each tab has its own encryption key and can't decrypt the texts of other tabs.
   isStorageShared: globalThis.isSecureContext === true,
-  onWritten: (key, listener) =>
-    window.addEventListener('storage', (event) => {
-      if (event.key === key) listener();
+  onWritten: (prefix, listener) =>
+    window.addEventListener('storage', ({ key }) => {
+      if (key?.startsWith(prefix)) listener();
     }),
   saveForThisTab(text) {
     // Throws if the browser blocks all storage.

@@ -42,7 +42,10 @@ export interface FavoriteOrder {
 /** How often things were used in the current home, and the order of its favourites. */
 export interface AnalyticsState {
   counts: Record<CountedKind, UseEntry[]> & { version?: number };
-  /** The counts as last saved. Lists are sorted by these, so that they don't change while the user looks at them. */
+  /**
+   * A copy of the counts, renewed when the user starts or leaves the app. Lists are sorted by it, so that they don't
+   * change while the user looks at them.
+   */
   countsSort: Record<CountedKind, CountEntry[]> & { version?: number };
   order: { devices: FavoriteOrder[]; scenes: FavoriteOrder[] };
   sortDevicesFavoriteType: SortType;

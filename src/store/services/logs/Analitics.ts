@@ -1,4 +1,5 @@
 import { isIr } from '@/devices';
+import { browserTabs } from '@/platform/storage/browserTabs';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import type { AppAction } from '@/store/appAction';
 import {
@@ -47,6 +48,7 @@ class AnaliticsService {
     this._currentHomeid = undefined;
     this._loadedHomeid = undefined;
     store.subscribe(this.listenerChange);
+    browserTabs.onWritten(STORAGE_KEY, this._loadData);
   }
 
   getStore = () => this._store as AppStore;
@@ -57,10 +59,11 @@ class AnaliticsService {
     const { appState, config, analytics } = this.getStore().getState();
     if (appState.currentState !== this._currentState) {
       this._currentState = appState.currentState;
-      const isSaved = analytics.counts.version && analytics.counts.version === analytics.countsSort.version;
-      // Another browser tab may have changed the statistics.
-      if (appState.currentState === 'APP_STATE_FOREGROUND') void this._loadData();
-      else if (!isSaved && appState.currentState) this.sortByUse();
+      const isSorted = analytics.counts.version && analytics.counts.version === analytics.countsSort.version;
+      if (appState.currentState === 'APP_STATE_FOREGROUND') {
+        // Retries a read that has failed.
+        if (this._loadedHomeid === undefined) void this._loadData();
+      } else if (!isSorted && appState.currentState) this.sortByUse();
     }
     if (config.current_home_id !== this._currentHomeid) {
       this._currentHomeid = config.current_home_id;
@@ -146,9 +149,10 @@ class AnaliticsService {
     this.change({ type: event_type.scenesChangeTypeSort, payload: type });
 
   private count(type: (typeof event_type)[CountedKind], id?: Id): void {
-    if (id !== undefined) this.getStore().dispatch({ type, payload: { time: this.getTime(), id } });
+    if (id !== undefined) this.change({ type, payload: { time: this.getTime(), id } });
   }
 
+  /** Saves each change at once, because another browser tab may change the statistics next. */
   private change(action: AppAction): void {
     this.getStore().dispatch(action);
     setTimeout(this._saveData, SAVE_DELAY_MS);
