@@ -186,13 +186,18 @@ test('a second tap on a switch within 500 ms sends no command', () => {
   expect(sent()).toBe(2);
 });
 
-test("a tap that was meant to lock a door doesn't unlock it if the door has just locked itself", () => {
+test.each([
+  ['quick', 0],
+  ['slow', 600],
+])("a %s tap that was meant to lock a door doesn't unlock it if the door has just locked itself", (_, ms) => {
   const show = renderCard('DOORLOCK', { states: { LockUnlock: { lock: false } } });
   pass(500);
+  fireEvent(tile(), 'touchStart');
   show({ states: { LockUnlock: { lock: true } } });
+  pass(ms);
   tap();
   expect(calls).toEqual([]);
-  pass(500);
+  pass(1000);
   tap();
   expect(calls).toEqual(['vibrate', command('LockUnlock', { lock: false })]);
 });

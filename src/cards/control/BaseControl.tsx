@@ -97,6 +97,7 @@ export function BaseControl(props: BaseControlProps) {
     isEqual,
   );
 
+  const touchedAt = useRef(Number.NEGATIVE_INFINITY);
   const hasUnnoticedChange = useUnnoticedChange(states && tileProps.isActive, spinner.isSpinning);
 
   const isPending = isFirstStatePending && !states && !tileProps.isOffline;
@@ -115,7 +116,7 @@ export function BaseControl(props: BaseControlProps) {
 
   const press = () => {
     onPressDevice?.();
-    if (ignoresLateTaps && hasUnnoticedChange()) return;
+    if (ignoresLateTaps && hasUnnoticedChange(touchedAt.current)) return;
     if (onControl) vibrateIfEnabled();
     if (tileProps.isOffline) {
       onDeviceWakeup?.();
@@ -148,6 +149,7 @@ export function BaseControl(props: BaseControlProps) {
       ref={holder}
       style={[style, styles.holder, { width, height: width }]}
       onTouchStart={() => {
+        touchedAt.current = performance.now();
         isLongPress.current = false;
       }}
       // Prevents the click that a browser sends after a long press. It would hit the menu that has just opened.

@@ -2,10 +2,13 @@ import { useEffect, useRef } from 'react';
 
 /** Time that people need to notice a change. */
 const REACTION_MS = 300;
+/** A press that lasts longer is a long press. */
+const MAX_TAP_MS = 1000;
 
 /**
- * Returns a function that tells whether a tile has just become active or inactive without a tap on it. `isActive` is
- * undefined while the tile shows no state.
+ * Returns a function that checks whether a tile has become active or inactive without a tap on it, during the current
+ * tap or just before. `isActive` is undefined while the tile shows no state. `touchedAt` is the time at which a finger
+ * last landed on the tile.
  */
 export function useUnnoticedChange(isActive: boolean | undefined, isSpinning: boolean) {
   const shown = useRef({ isActive, isSpinning, changedAt: Number.NEGATIVE_INFINITY });
@@ -16,5 +19,10 @@ export function useUnnoticedChange(isActive: boolean | undefined, isSpinning: bo
     if (hasChanged && !current.isSpinning) current.changedAt = performance.now();
     Object.assign(current, { isActive, isSpinning });
   }, [isActive, isSpinning]);
-  return () => performance.now() - shown.current.changedAt < REACTION_MS;
+  return (touchedAt: number) => {
+    const now = performance.now();
+    // Presses by a mouse or a screen reader begin without a touch, so the last one may be long ago.
+    const pressedAt = now - touchedAt < MAX_TAP_MS ? touchedAt : now;
+    return pressedAt - shown.current.changedAt < REACTION_MS;
+  };
 }
