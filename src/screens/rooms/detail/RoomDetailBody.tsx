@@ -84,7 +84,7 @@ export const RoomDetailBody = memo(function RoomDetailBody({ ref, roomid, scroll
         stickyHeaderIndices={[0]}
         contentContainerStyle={styles.content}
       >
-        {/* Stays behind the collapsed header and takes the taps on it. They would press devices that nobody sees. */}
+        {/* Stays behind the collapsed header and catches the taps on it. Otherwise they would press hidden devices. */}
         <View style={{ height: bandHeight }} />
         <View style={{ height: headerHeight - bandHeight }} />
         <RoomSceneStrip room={room} />
