@@ -197,7 +197,18 @@ test.each([
   pass(ms);
   tap();
   expect(calls).toEqual([]);
+  pass(500);
+  fireEvent(tile(), 'touchStart');
+  tap();
+  expect(calls).toEqual(['vibrate', command('LockUnlock', { lock: false })]);
+});
+
+test('a click unlocks a door that has locked itself since the last touch', () => {
+  const show = renderCard('DOORLOCK', { states: { LockUnlock: { lock: false } } });
+  fireEvent(tile(), 'touchStart');
   pass(1000);
+  show({ states: { LockUnlock: { lock: true } } });
+  pass(500);
   tap();
   expect(calls).toEqual(['vibrate', command('LockUnlock', { lock: false })]);
 });
