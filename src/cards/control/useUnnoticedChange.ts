@@ -1,9 +1,8 @@
 import { useEffect, useRef } from 'react';
+import { LONG_PRESS_MS } from '../tile/ContainerDevice';
 
 /** Time that people need to notice a change. */
 const REACTION_MS = 300;
-/** A press that lasts longer is a long press. */
-const MAX_TAP_MS = 1000;
 
 /**
  * Returns a function that checks whether a tile has become active or inactive without a tap on it, during the current
@@ -22,7 +21,7 @@ export function useUnnoticedChange(isActive: boolean | undefined, isSpinning: bo
   return (touchedAt: number) => {
     const now = performance.now();
     // Presses by a mouse or a screen reader begin without a touch, so the last one may be long ago.
-    const pressedAt = now - touchedAt < MAX_TAP_MS ? touchedAt : now;
+    const pressedAt = now - touchedAt < LONG_PRESS_MS ? touchedAt : now;
     return pressedAt - shown.current.changedAt < REACTION_MS;
   };
 }

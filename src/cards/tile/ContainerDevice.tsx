@@ -72,6 +72,8 @@ export interface ContainerDeviceProps extends TileBaseProps {
 
 const palette = common();
 const PADDING = 8;
+/** A press on a tile that lasts longer is a long press. */
+export const LONG_PRESS_MS = 1000;
 /** From this width on, as on tablets, a tile has larger texts and a larger icon. */
 const LARGE_TILE_WIDTH = 140;
 /** Largest icon, as a fraction of the tile's inner width. Leaves room for the texts in small tiles. */
@@ -119,7 +121,7 @@ const Tile = memo(function Tile(props: ContainerDeviceProps) {
     isActive = true,
     materialButton = true,
     borderRadius = 10,
-    delayLongPress = 1000,
+    delayLongPress = LONG_PRESS_MS,
     scaleOnPress = true,
     backgroundAnimation = true,
     backgroundColorActive = palette.DEVICE_BACKGROUND_COLOR_ACTIVE,
