@@ -22,7 +22,7 @@ test('signing in or out in one browser tab also does so in the other tabs', asyn
   await button(third, 'Forgot password').waitFor();
 });
 
-test('uses and the order of favourites are saved from two tabs that show the same home', async () => {
+test("two tabs with the same home don't overwrite each other's uses and order of favourites", async () => {
   const { app, cloud } = run;
   const first = await app.signIn(cloud.anna);
   await button(first, cloud.home.name).click();

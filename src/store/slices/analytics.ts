@@ -43,8 +43,8 @@ export interface FavoriteOrder {
 export interface AnalyticsState {
   counts: Record<CountedKind, UseEntry[]> & { version?: number };
   /**
-   * A copy of the counts, renewed when the user starts or leaves the app. Lists are sorted by it, so that they don't
-   * change while the user looks at them.
+   * A copy of the counts, renewed when the home opens and when the user leaves the app. Lists are sorted by it, so that
+   * they don't change while the user looks at them.
    */
   countsSort: Record<CountedKind, CountEntry[]> & { version?: number };
   order: { devices: FavoriteOrder[]; scenes: FavoriteOrder[] };

@@ -42,7 +42,7 @@ interface ColorWheelProps {
 const WHITE = '#ffffff';
 /** Lifting the finger this close to the centre selects white. The rim is at 1. */
 const WHITE_RADIUS = 0.1;
-/** A finger that moves less than this taps. */
+/** A touch that moves less than this is a tap. */
 const DRAG_THRESHOLD = 5;
 
 interface PolarPosition {
