@@ -15,7 +15,7 @@ const MIDDLE_COLUMN = [2, 3, 4];
 
 /** A camera's live stream in the floating window that lies over all screens. */
 export function CameraLiveView({ camera, snapIndex }: CameraLiveViewProps) {
-  const { address, playerKey, tryRemoteAddress } = useLiveStreamUrl(camera);
+  const { address, playerKey, tryRemoteAddress, tryLocalAddress } = useLiveStreamUrl(camera);
   const { isFull, changeFull } = useFullScreen((next) => {
     if (next) global.camera?.showFullScreen();
     else global.camera?.closeFullScreen();
@@ -25,6 +25,7 @@ export function CameraLiveView({ camera, snapIndex }: CameraLiveViewProps) {
       key={playerKey}
       address={address}
       onStop={tryRemoteAddress}
+      onRetry={tryLocalAddress}
       isFull={isFull}
       onChangeFull={supportsFullScreen && MIDDLE_COLUMN.includes(snapIndex) ? changeFull : undefined}
       style={styles.full}

@@ -11,12 +11,13 @@ interface CameraTilePlayerProps {
 
 /** The live stream on a camera's card. */
 export function CameraTilePlayer({ camera, onPress, style }: CameraTilePlayerProps) {
-  const { address, playerKey, tryRemoteAddress } = useLiveStreamUrl(camera);
+  const { address, playerKey, tryRemoteAddress, tryLocalAddress } = useLiveStreamUrl(camera);
   return (
     <VideoPlayer
       key={playerKey}
       address={address}
       onStop={tryRemoteAddress}
+      onRetry={tryLocalAddress}
       onPress={onPress}
       label={camera.name}
       style={style}

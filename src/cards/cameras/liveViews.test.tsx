@@ -27,7 +27,7 @@ const door: CameraRecord = {
 const yard: CameraRecord = { ...door, camid: 2, name: 'Yard', ip: '10.0.0.6' };
 const hosts = () => mockStreams.map(({ address }) => address.split('@')[1]);
 
-test('a camera tile tries the remote address after the local stream has failed', async () => {
+test('a camera tile tries the remote address after the local stream has failed, and then the local one again', async () => {
   const open = jest.fn();
   const view = await render(<CameraTilePlayer camera={door} onPress={open} />);
   await act(() => mockStreams[0].onError());
@@ -38,7 +38,7 @@ test('a camera tile tries the remote address after the local stream has failed',
   expect(hosts()).toHaveLength(2);
   expect(screen.getByText(uiStrings.videoFailed)).toBeTruthy();
   await fireEvent.press(screen.getByLabelText('Try again'));
-  expect(hosts()).toEqual(['10.0.0.5:1', 'far:2', 'far:2']);
+  expect(hosts()).toEqual(['10.0.0.5:1', 'far:2', '10.0.0.5:1']);
   expect(screen.queryByText(uiStrings.videoFailed)).toBeNull();
 
   // Each synchronisation with the hub creates new records.

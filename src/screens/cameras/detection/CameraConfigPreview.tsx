@@ -13,9 +13,15 @@ interface CameraConfigPreviewProps {
 
 /** Live picture on which a detection area or line is drawn. */
 export function CameraConfigPreview({ camera, children }: CameraConfigPreviewProps) {
-  const { address, tryRemoteAddress } = useLiveStreamUrl(camera);
+  const { address, tryRemoteAddress, tryLocalAddress } = useLiveStreamUrl(camera);
   return (
-    <VideoPlayer address={address} onStop={tryRemoteAddress} style={styles.box} barStyle={styles.bar}>
+    <VideoPlayer
+      address={address}
+      onStop={tryRemoteAddress}
+      onRetry={tryLocalAddress}
+      style={styles.box}
+      barStyle={styles.bar}
+    >
       {children}
     </VideoPlayer>
   );

@@ -54,7 +54,7 @@ const earliestDate = { year: 2015, month: 1, day: 1 };
 
 function Player({ camera }: { camera?: CameraRecord }) {
   const canEdit = useCanEdit();
-  const { address, isLive, showLive, playFrom, tryExternalStream } = useCameraStream(camera);
+  const { address, isLive, showLive, playFrom, tryExternalStream, tryLocalStream } = useCameraStream(camera);
   const { isFull, changeFull } = useFullScreen((next) => {
     if (isTablet) navigation.fillWindow(next);
   });
@@ -77,6 +77,7 @@ function Player({ camera }: { camera?: CameraRecord }) {
       <VideoPlayer
         address={address}
         onStop={tryExternalStream}
+        onRetry={tryLocalStream}
         onReplay={() => setIsChoosingTime(!isChoosingTime)}
         liveButton={isLive ? undefined : { title: cameraStrings.goLiveTitle, onPress: showLive }}
         isFull={isFull}

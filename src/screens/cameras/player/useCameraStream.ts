@@ -49,5 +49,12 @@ export function useCameraStream(camera: CameraRecord | undefined) {
           ? latest
           : { ...latest, address: getUrl(camera, undefined, 'remote'), isExternal: true },
       ),
+    /** Returns to the local live stream after the external one has failed too. Doesn't replace a recording. */
+    tryLocalStream: () =>
+      setStream((latest) =>
+        latest.address === getUrl(camera, undefined, 'remote')
+          ? { address: getUrl(camera), isLive: true, isExternal: false }
+          : latest,
+      ),
   };
 }
