@@ -28,20 +28,22 @@ test('pausing a stream does not restart it', () => {
   expect(native().source).toEqual(before);
 });
 
-test('on Android, a playing stream is interrupted when the user leaves the app', () => {
+test('a playing stream is interrupted when the user leaves the app, but not by a notification on an iPhone', () => {
   let reportAppState: ((state: AppStateStatus) => void) | undefined;
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
     reportAppState = listener;
     return { remove: () => (reportAppState = undefined) } as unknown as NativeEventSubscription;
   });
-  const leaveAndReturn = () => {
-    reportAppState?.('background');
+  const leaveAndReturn = (state: AppStateStatus = 'background') => {
+    reportAppState?.(state);
     reportAppState?.('active');
   };
   const view = render(renderStream(true));
   leaveAndReturn();
   expect(callbacks.onInterrupted).not.toHaveBeenCalled();
   view.rerender(renderStream(false));
+  leaveAndReturn('inactive');
+  expect(callbacks.onInterrupted).not.toHaveBeenCalled();
   leaveAndReturn();
   expect(callbacks.onInterrupted).toHaveBeenCalledTimes(1);
 

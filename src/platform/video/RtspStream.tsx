@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { AppState, Platform, StyleSheet } from 'react-native';
+import { AppState, StyleSheet } from 'react-native';
 import VLCPlayer from 'react-native-vlc-media-player/VLCPlayer';
 import type { RtspStreamProps } from './RtspStream.types';
 
@@ -20,12 +20,14 @@ export function RtspStream({ address, isPaused, onPlaying, onError, onEnd, onInt
     hasEnded.current = true;
     report();
   };
+  const wasInBackground = useRef(false);
   useEffect(() => {
     // Android pauses the player while the app is in the background. Afterwards the player would continue with old
-    // video.
-    if (Platform.OS !== 'android' || isPaused) return;
+    // video. On iPhones it has lost its connection by then, and would show a still picture for ten seconds.
+    if (isPaused) return;
     const listener = AppState.addEventListener('change', (state) => {
-      if (state === 'active') finish(onInterrupted);
+      if (state === 'active' && wasInBackground.current) finish(onInterrupted);
+      wasInBackground.current = state === 'background';
     });
     return () => listener.remove();
   });
