@@ -1,5 +1,12 @@
-import { type ComponentType, type Context, type PropsWithChildren, useEffect, useRef } from 'react';
-import { Animated, Modal, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import {
+  type ComponentType,
+  type Context,
+  type PropsWithChildren,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+} from 'react';
+import { Animated, Keyboard, Modal, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { useBlockPressesOnClose } from '../input/useBlockPressesOnClose';
 import type { ModalLayerProps } from './ModalLayer.types';
@@ -18,6 +25,8 @@ export const ModalLayer = ({ visible = true, ...layer }: ModalLayerProps) =>
 function OpenLayer({ animationType, label, onRequestClose, children }: ModalLayerProps) {
   useBlockPressesOnClose();
   useAnnouncement(label);
+  // The page's keyboard would cover the layer. Android closes it by itself.
+  useLayoutEffect(() => Keyboard.dismiss(), []);
   const { height } = useWindowDimensions();
   const progress = useRef(new Animated.Value(animationType ? 0 : 1)).current;
   useEffect(() => {
