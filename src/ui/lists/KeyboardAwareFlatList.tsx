@@ -26,7 +26,7 @@ export function KeyboardAwareFlatList<Item>({
     scrollTo: (offset: number) => list.current?.scrollToOffset({ offset }),
     getView: () => list.current?.getNativeScrollRef() as never,
   });
-  const keyboard = useKeyboardScroll(scroller, { extraHeight: extraScrollHeight, restoresOffset: true });
+  const keyboard = useKeyboardScroll(scroller, { extraHeight: extraScrollHeight, restoresOffset: false });
   const pages = usePagedList(props, PAGE_SIZE);
   return (
     <FlatList

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { FlatList, Keyboard, Text } from 'react-native';
 import { KeyboardAwareFlatList } from '.';
 
 const rows = (count: number) => Array.from({ length: count }, (_, i) => `row ${i}`);
@@ -38,4 +38,20 @@ test('a list adds rows until they fill the view', () => {
   expect(getRowCount()).toBe(20);
   event('focus', {});
   expect(getRowCount()).toBe(30);
+});
+
+test('a list stays where the user has dragged it when that closes the keyboard', () => {
+  const keyboard = jest.spyOn(Keyboard, 'addListener');
+  const scroll = jest.spyOn(FlatList.prototype, 'scrollToOffset');
+  render(<List data={rows(9)} />);
+  const report = (name: string) =>
+    act(() =>
+      keyboard.mock.calls.find(([event]) => event === name)?.[1]({ endCoordinates: { screenY: 0 } } as never),
+    );
+  report('keyboardDidShow');
+  const layoutMeasurement = { width: 300, height: 400 };
+  const contentSize = { width: 300, height: 900 };
+  event('scroll', { nativeEvent: { contentOffset: { x: 0, y: 300 }, contentSize, layoutMeasurement } });
+  report('keyboardDidHide');
+  expect(scroll).not.toHaveBeenCalled();
 });
