@@ -1,4 +1,4 @@
-import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
+import { type RefObject, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import {
   Keyboard,
   type KeyboardEvent,
@@ -33,6 +33,11 @@ export function useKeyboardScroll(
   { extraHeight, restoresOffset }: KeyboardScrollOptions,
 ) {
   const [hiddenHeight, setHiddenHeight] = useState(0);
+  // The margin that the view has now. iPhones may report the keyboard twice before React renders the new one.
+  const margin = useRef(0);
+  useLayoutEffect(() => {
+    margin.current = hiddenHeight;
+  }, [hiddenHeight]);
   const offset = useRef(0);
   const offsetBefore = useRef<number>(undefined);
   const keyboardTop = useRef<number>(undefined);
@@ -52,7 +57,7 @@ export function useKeyboardScroll(
       keyboardTop.current = endCoordinates.screenY;
       scroller.current?.getView()?.measureInWindow((_x, y, _width, height) => {
         // The result is 0 if the system has shrunk the window, because the view then ends above the keyboard.
-        setHiddenHeight((hidden) => Math.max(0, y + height + hidden - endCoordinates.screenY));
+        setHiddenHeight(Math.max(0, y + height + margin.current - endCoordinates.screenY));
         requestAnimationFrame(showField);
       });
     };
