@@ -203,6 +203,18 @@ test.each([
   expect(calls).toEqual(['vibrate', command('LockUnlock', { lock: false })]);
 });
 
+test("an impatient second tap doesn't unlock the door that the first one has just locked", () => {
+  const show = renderCard('DOORLOCK', { states: { LockUnlock: { lock: false } } });
+  fireEvent(tile(), 'touchStart');
+  tap();
+  pass(1800);
+  show({ states: { LockUnlock: { lock: true } } });
+  pass(150);
+  fireEvent(tile(), 'touchStart');
+  tap();
+  expect(calls).toEqual(['vibrate', command('LockUnlock', { lock: true })]);
+});
+
 test('a click unlocks a door that has locked itself since the last touch', () => {
   const show = renderCard('DOORLOCK', { states: { LockUnlock: { lock: false } } });
   fireEvent(tile(), 'touchStart');

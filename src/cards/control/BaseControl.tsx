@@ -98,7 +98,7 @@ export function BaseControl(props: BaseControlProps) {
   );
 
   const touchedAt = useRef(Number.NEGATIVE_INFINITY);
-  const hasUnnoticedChange = useUnnoticedChange(states && tileProps.isActive, spinner.isSpinning);
+  const hasUnnoticedChange = useUnnoticedChange(states && tileProps.isActive);
 
   const isPending = isFirstStatePending && !states && !tileProps.isOffline;
 

@@ -5,19 +5,17 @@ import { LONG_PRESS_MS } from '../tile/ContainerDevice';
 const REACTION_MS = 300;
 
 /**
- * Returns a function that checks whether a tile has become active or inactive without a tap on it, during the current
- * tap or just before. `isActive` is undefined while the tile shows no state. `touchedAt` is the time at which a finger
- * last landed on the tile.
+ * Returns a function that checks whether a tile has become active or inactive during the current tap or just before.
+ * `isActive` is undefined while the tile shows no state. `touchedAt` is the time at which a finger last landed on the
+ * tile.
  */
-export function useUnnoticedChange(isActive: boolean | undefined, isSpinning: boolean) {
-  const shown = useRef({ isActive, isSpinning, changedAt: Number.NEGATIVE_INFINITY });
+export function useUnnoticedChange(isActive: boolean | undefined) {
+  const shown = useRef({ isActive, changedAt: Number.NEGATIVE_INFINITY });
   useEffect(() => {
     const { current } = shown;
-    const hasChanged = isActive !== undefined && current.isActive === !isActive;
-    // While the spinner is visible, the tile waits for the effect of its own tap.
-    if (hasChanged && !current.isSpinning) current.changedAt = performance.now();
-    Object.assign(current, { isActive, isSpinning });
-  }, [isActive, isSpinning]);
+    if (isActive !== undefined && current.isActive === !isActive) current.changedAt = performance.now();
+    current.isActive = isActive;
+  }, [isActive]);
   return (touchedAt: number) => {
     const now = performance.now();
     // Presses by a mouse or a screen reader begin without a touch, so the last one may be long ago.
