@@ -1,4 +1,5 @@
 import { sampleDevice } from '@tests/peers/sampleHome';
+import { waitUntil } from '@tests/peers/waitUntil';
 import type { Page } from 'playwright-core';
 import { ruleStrings } from '@/strings';
 import { button, PHONE, startAppWithCloud, TABLET } from './app';
@@ -37,6 +38,25 @@ test('a new scene is added and runs', async () => {
   await page.getByText('Scene Reading time has run').waitFor();
   expect(await page.getByText('Scene activated').count()).toBe(0);
   expect(run.cloud.home.states.get(sampleDevice.lamp)).toEqual({ OnOff: { on: true } });
+});
+
+test("a tap on a scene that was swiped open closes it and doesn't run it", async () => {
+  const page = await openHome();
+  await page.getByRole('tab', { name: 'Scenes' }).click();
+  const scene = button(page, /^Good night/);
+  await scene.click({ trial: true });
+  const { x, y } = (await scene.boundingBox()) ?? { x: 0, y: 0 };
+  await page.mouse.move(x + 200, y + 20);
+  await page.mouse.down();
+  await page.mouse.move(x + 100, y + 22, { steps: 8 });
+  await page.mouse.up();
+  await button(page, 'Disable').first().click({ trial: true });
+
+  await page.mouse.click(x + 20, y + 20);
+  await waitUntil(async () => (await scene.boundingBox())?.x === x);
+  expect(await page.getByText('Scene Good night has run').count()).toBe(0);
+  await scene.click();
+  await page.getByText('Scene Good night has run').waitFor();
 });
 
 test('on a tablet, leaving a changed device action of a scene asks for confirmation', async () => {
