@@ -111,7 +111,9 @@ export function ColorWheel({
     start({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) {
       wheel.isDragging = true;
       wheel.startPoint = { x: locationX - thumbSize / 2, y: locationY - thumbSize / 2 };
-      wheel.isTapBeside = toPolarPosition(wheel.startPoint.x, wheel.startPoint.y, radius).distance > 1;
+      const { distance } = toPolarPosition(wheel.startPoint.x, wheel.startPoint.y, radius);
+      // People who want a pure colour often tap just outside the rim.
+      wheel.isTapBeside = distance > 1 + thumbSize / 2 / radius;
       if (!wheel.isTapBeside) pick(wheel.startPoint.x, wheel.startPoint.y);
     },
     move(dx: number, dy: number) {
