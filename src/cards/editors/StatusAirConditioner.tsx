@@ -94,7 +94,6 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
                   onValueChange={(temperatureControl) =>
                     changeSetting(TemperatureControl, { temperatureControl })
                   }
-                  style={styles.slider}
                 />
               </View>
             )}
@@ -119,5 +118,4 @@ export function StatusAirConditioner({ device, onChange }: StepEditorProps) {
 const styles = StyleSheet.create({
   block: { borderRadius: 10, overflow: 'hidden' },
   temperature: { paddingBottom: 8, backgroundColor: palette.CARD_BACKGROUND_COLOR },
-  slider: { marginHorizontal: 8 },
 });

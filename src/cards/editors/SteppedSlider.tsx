@@ -100,7 +100,12 @@ export function SteppedSlider({ label, width, stops, initialStop, onStop }: Step
 const ignoresTouches = { pointerEvents: 'none' } as const;
 
 const styles = StyleSheet.create({
-  slider: { height: 44, justifyContent: 'center' },
+  slider: {
+    height: 44,
+    justifyContent: 'center',
+    // Android takes a drag that begins near the screen's edge for its back gesture.
+    marginHorizontal: 12,
+  },
   track: {
     height: 5,
     marginHorizontal: KNOB_SIZE / 2,

@@ -113,7 +113,12 @@ export function ValueSlider({
 }
 
 const styles = StyleSheet.create({
-  area: { height: 40, justifyContent: 'center' },
+  area: {
+    height: 40,
+    justifyContent: 'center',
+    // Android takes a drag that begins near the screen's edge for its back gesture.
+    marginHorizontal: 16,
+  },
   track: {
     height: 3,
     borderRadius: 1.5,
