@@ -1,5 +1,5 @@
-import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
-import { useEffect, useId } from 'react';
+import { useEffect } from 'react';
+import { useScreenOn } from '../phone/useScreenOn';
 
 let playingCount = 0;
 const stopListeners = new Set<() => void>();
@@ -8,17 +8,15 @@ export const isVideoPlaying = (): boolean => playingCount > 0;
 
 /** Makes `isVideoPlaying` return true while `isPlaying` is true, and keeps the screen on. */
 export function usePlayingVideo(isPlaying: boolean): void {
-  const id = useId();
+  useScreenOn(isPlaying);
   useEffect(() => {
     if (!isPlaying) return;
     playingCount += 1;
-    activateKeepAwakeAsync(id).catch(() => {});
     return () => {
-      deactivateKeepAwake(id).catch(() => {});
       playingCount -= 1;
       for (const listener of stopListeners) listener();
     };
-  }, [isPlaying, id]);
+  }, [isPlaying]);
 }
 
 /** Calls the listener whenever a video stops, until the returned function is called. */

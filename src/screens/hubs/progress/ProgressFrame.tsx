@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useScreenOn } from '@/platform/phone/useScreenOn';
 import { ButtonOverlay } from '@/ui';
 import type { ButtonProps } from '@/ui/buttons/ButtonBar';
 import { windowSize } from '@/ui/screenSize';
@@ -34,12 +35,16 @@ export const ProgressFrame = ({ title, rows, children }: ProgressFrameProps) => 
   </View>
 );
 
-export const JobRunning = ({ text }: { text: string }) => (
-  <>
-    <ActivityIndicator size="small" color={palette.ALERT_COLOR_TEXT} />
-    <Text style={styles.text}>{text}</Text>
-  </>
-);
+export function JobRunning({ text }: { text: string }) {
+  // The app gets no reports about the job while the phone is locked.
+  useScreenOn();
+  return (
+    <>
+      <ActivityIndicator size="small" color={palette.ALERT_COLOR_TEXT} />
+      <Text style={styles.text}>{text}</Text>
+    </>
+  );
+}
 
 /** Shows the result of the job and the buttons for what to do next. */
 export const JobResult = ({ text, buttons }: { text: string; buttons: ButtonProps[] }) => (
