@@ -148,6 +148,10 @@ export const commonStrings = createStringTable({
   profilePicture: ['Profile picture', 'Ảnh đại diện'],
   resendCode: ['Resend', 'Gửi lại'],
   successResendVerifycode: ['Code sent again', 'Đã gửi lại mã'],
+  permissionsNotification: [
+    "Notifications are blocked for this app, so you won't get any alarms",
+    'Thông báo của ứng dụng này đang bị chặn, nên bạn sẽ không nhận được báo động',
+  ],
   permissionsPhoto: [
     'The app needs access to your photos',
     'Ứng dụng cần quyền truy cập thư viện ảnh của bạn',

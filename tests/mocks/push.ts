@@ -3,6 +3,6 @@ import type { Push } from '@/platform/phone/push.types';
 /** A phone without a push service. */
 export const push: Push = {
   listen: () => () => {},
-  setSubscription: async () => false,
+  setSubscription: async () => true,
   reportId: () => {},
 };

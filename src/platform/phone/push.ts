@@ -78,21 +78,17 @@ export const push: Push = {
       if (!isOn) {
         unregistration = unregisterForNotificationsAsync();
         await unregistration;
-        return false;
+        return true;
       }
       // Android asks for the permission only if a notification channel exists.
       if (Platform.OS === 'android')
         await setNotificationChannelAsync('default', { name, importance: AndroidImportance.HIGH });
       const { granted } = await requestPermissionsAsync();
-      await unregistration.catch(() => {});
-      if (!granted || !isEnabled || !settings.pushAppId) return false;
-      token = (await getExpoPushTokenAsync({ projectId: settings.pushAppId })).data;
-      push.reportId();
-      return isEnabled;
+      register().catch(logFailure);
+      return granted;
     } catch (error) {
-      // Happens without a network, and on Android phones without Google's services.
-      console.warn('No push notifications', error);
-      return false;
+      logFailure(error);
+      return true;
     }
   },
 
@@ -100,3 +96,17 @@ export const push: Push = {
     if (token) for (const { onId } of listeners) onId({ userId: token });
   },
 };
+
+/**
+ * Requests the id under which the cloud sends notifications to this phone. The system provides it even if the user has
+ * denied notifications. Alarms then arrive as soon as the user allows them in the system settings.
+ */
+async function register(): Promise<void> {
+  await unregistration.catch(() => {});
+  if (!isEnabled || !settings.pushAppId) return;
+  token = (await getExpoPushTokenAsync({ projectId: settings.pushAppId })).data;
+  push.reportId();
+}
+
+/** Requests fail without a network, and on Android phones without Google's services. */
+const logFailure = (error: unknown) => console.warn('No push notifications', error);

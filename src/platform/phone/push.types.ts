@@ -15,8 +15,8 @@ export interface Push {
   /** Returns a function that removes the listeners. */
   listen(listeners: PushListeners): () => void;
   /**
-   * Turns notifications on or off, and asks the user for the permission if necessary. Resolves to whether notifications
-   * are on. `name` is the name of the notification channel in Android's settings.
+   * Turns notifications on or off, and asks the user for the permission if necessary. Resolves to false if the user has
+   * denied it. `name` is the name of the notification channel in Android's settings.
    */
   setSubscription(isOn: boolean, name?: string): Promise<boolean>;
   /** Calls `onId` with the current id, if there is one. */

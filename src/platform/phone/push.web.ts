@@ -27,12 +27,13 @@ export const push: Push = {
   async setSubscription(isOn) {
     isEnabled = isOn;
     if (!isOn) disconnect();
-    if (!isOn || !settings.pushUrl || !('Notification' in window)) return false;
+    if (!isOn || !settings.pushUrl || !('Notification' in window)) return true;
     const permission = await Notification.requestPermission();
-    if (permission !== 'granted' || !isEnabled) return false;
-    stream ??= connect();
-    push.reportId();
-    return true;
+    if (permission === 'granted' && isEnabled) {
+      stream ??= connect();
+      push.reportId();
+    }
+    return permission !== 'denied';
   },
 
   reportId() {

@@ -1,8 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
+import { explainDeniedPermission } from '@/handles/explainDeniedPermission';
 import { push } from '@/platform/phone/push';
 import { addUserIdDevice } from '@/store/actions/pushActions';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { settingStrings } from '@/strings';
+import { commonStrings, settingStrings } from '@/strings';
 import { createNotificationHandler } from './notificationHandler';
 
 /** Connects the app to the push service while it runs. Renders nothing. */
@@ -27,6 +28,13 @@ export function PushNotification() {
     };
   }, [store]);
 
-  useEffect(() => void push.setSubscription(isEnabled, settingStrings.changeNotification), [isEnabled]);
+  const wasEnabled = useRef(isEnabled);
+  useEffect(() => {
+    const isSwitchedOn = isEnabled && !wasEnabled.current;
+    wasEnabled.current = isEnabled;
+    void push.setSubscription(isEnabled, settingStrings.changeNotification).then((isAllowed) => {
+      if (isSwitchedOn && !isAllowed) explainDeniedPermission(commonStrings.permissionsNotification);
+    });
+  }, [isEnabled]);
   return null;
 }
