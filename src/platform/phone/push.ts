@@ -5,6 +5,7 @@ import {
   clearLastNotificationResponse,
   getExpoPushTokenAsync,
   getLastNotificationResponse,
+  getPermissionsAsync,
   type Notification,
   type NotificationResponse,
   requestPermissionsAsync,
@@ -21,6 +22,11 @@ import type { Push, PushListeners } from './push.types';
 const listeners = new Set<PushListeners>();
 /** Whether the user wants notifications. They may change their mind while the system asks for the permission. */
 let isEnabled = false;
+/**
+ * Whether the app has requested the permission since its start. A second request would follow right after the sign-in,
+ * and after two denials Android never shows its dialog again.
+ */
+let hasAsked = false;
 /** The pending removal of the push token. Until it has finished, Android returns the old token again. */
 let unregistration: Promise<unknown> = Promise.resolve();
 let token: string | undefined;
@@ -83,7 +89,9 @@ export const push: Push = {
       // Android asks for the permission only if a notification channel exists.
       if (Platform.OS === 'android')
         await setNotificationChannelAsync('default', { name, importance: AndroidImportance.HIGH });
-      const { granted } = await requestPermissionsAsync();
+      const readPermission = hasAsked ? getPermissionsAsync : requestPermissionsAsync;
+      hasAsked = true;
+      const { granted } = await readPermission();
       register().catch(logFailure);
       return granted;
     } catch (error) {
