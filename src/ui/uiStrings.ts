@@ -4,6 +4,10 @@ import { createStringTable } from '@/strings/stringTable';
 export const uiStrings = createStringTable({
   add: ['Add', 'Thêm'],
   after: ['Next', 'Tiếp theo'],
+  allowLocalNetwork: [
+    'If there is no answer, allow “Local Network” for this app in the settings.',
+    'Nếu không có trả lời, hãy cho phép ứng dụng này dùng “Mạng cục bộ” trong phần cài đặt.',
+  ],
   back: ['Back', 'Quay lại'],
   before: ['Previous', 'Trước đó'],
   choose: ['Choose', 'Lựa chọn'],

@@ -6,6 +6,7 @@ import { SetupStepPage } from '../bodies/SetupStepPage';
 import { ButtonLabel } from '../buttons/ButtonLabel';
 import { ButtonOverlay } from '../buttons/ButtonOverlay';
 import { common } from '../theme';
+import { uiStrings } from '../uiStrings';
 
 interface DeviceSearchStepProps {
   title: string;
@@ -32,6 +33,8 @@ export function DeviceSearchStep({
     <SetupStepPage {...{ title, text, picture, onLeft }}>
       <Text role="status" style={styles.state}>
         {isFound ? strings.found : searching}
+        {/* The app can't check this permission. Without it, iPhones can't connect to the device. */}
+        {!isFound && device.platform === 'ios' && ` ${uiStrings.allowLocalNetwork}`}
       </Text>
       <ButtonOverlay
         title={strings.submit}
