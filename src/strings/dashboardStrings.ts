@@ -52,7 +52,10 @@ export const dashboardStrings = createStringTable({
   notifiDetail: ['Detailed notification', 'Chi tiết thông báo'],
   unread: ['Unread', 'Chưa đọc'],
   readAll: ['Read all', 'Đánh dấu đã đọc tất cả'],
-  pressAndHoldToDeactive: ['Press and hold to silence the alarm', 'Nhấn và giữ để tắt báo động'],
+  pressAndHoldToDeactive: [
+    "Press and hold to turn off this alarm's notifications",
+    'Nhấn và giữ để tắt thông báo của báo động này',
+  ],
 
   refreshTitle: [
     [

@@ -94,6 +94,7 @@ export const ruleStrings = createStringTable({
 
   notification: ['Notification', 'Thông báo'],
   typeNotification: ['Notification type', 'Loại thông báo'],
+  notificationsOff: ['Notifications are off', 'Thông báo đang tắt'],
   pushNotification: ['Push notification', 'Thông báo đẩy'],
   sendEmail: ['Send email', 'Gửi email'],
   sms: ['SMS', 'SMS'],

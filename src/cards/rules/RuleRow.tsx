@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { isSilenced, isSwitchedOn } from '@/store/automations/alarmRules';
 import { getStringShortTime } from '@/store/automations/dateTimeUtils';
 import { formatRepeatLine } from '@/store/automations/repeatSummary';
 import type { RuleRecord } from '@/store/types';
@@ -16,7 +17,10 @@ interface RuleRowProps {
   isChosen?: boolean;
 }
 
-/** Row of a rule in a list, with the hours and the days when the rule is active. A disabled rule is dimmed. */
+/**
+ * Row of a rule in a list, with the hours and the days when the rule is active. A rule is dimmed if it is disabled or its
+ * notifications are off.
+ */
 export const RuleRow = ({ rule, onPress, onLongPress, isChosen }: RuleRowProps) => {
   const text = [styles.text, isChosen && styles.chosenText];
   return (
@@ -26,7 +30,7 @@ export const RuleRow = ({ rule, onPress, onLongPress, isChosen }: RuleRowProps) 
       onLongPress={onLongPress}
       role={isChosen === undefined ? 'button' : 'checkbox'}
       aria-checked={isChosen}
-      style={[styles.row, isChosen && styles.chosen, Number(rule.enable) !== 1 && styles.off]}
+      style={[styles.row, isChosen && styles.chosen, !isSwitchedOn(rule) && styles.off]}
     >
       <View style={styles.texts}>
         <Text numberOfLines={1} style={[text, styles.name]}>
@@ -36,6 +40,7 @@ export const RuleRow = ({ rule, onPress, onLongPress, isChosen }: RuleRowProps) 
         <Text numberOfLines={1} style={text}>
           {formatRepeatLine(rule.in?.schedule?.repeat)}
         </Text>
+        {isSilenced(rule) && <Text style={text}>{ruleStrings.notificationsOff}</Text>}
       </View>
       {isChosen !== undefined && <Checkmark isChosen={isChosen} />}
     </PressArea>

@@ -2,6 +2,7 @@ import { type ReactElement, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { connection } from '@/connection';
 import { hasSucceeded, runWithLoading } from '@/handles/feedback';
+import { getSwitchedFields, isSwitchedOn } from '@/store/automations/alarmRules';
 import { deepCopy } from '@/store/automations/ruleForm';
 import { getLatestRecord } from '@/store/edits/sentChanges';
 import { useAppStore, useCanEdit } from '@/store/hooks';
@@ -58,12 +59,12 @@ export function AutomationList({
     onCopy(record);
   };
   const getSwitchAction = (item: RuleRecord) => {
-    const isOn = Number(item.enable) === 1;
+    const isOn = isSwitchedOn(item);
     return {
       title: isOn ? ruleStrings.disable : ruleStrings.enable,
       iconName: isOn ? 'sync-disabled' : 'cached',
       onPress: () =>
-        runWithLoading(() => connection.addOrEditRule([{ ruleid: item.ruleid, enable: isOn ? 0 : 1 }]), {
+        runWithLoading(() => connection.addOrEditRule([getSwitchedFields(item)], item), {
           done: getSwitchedText(!isOn, item),
           isDone: hasSucceeded,
         }),

@@ -4,9 +4,28 @@ import type { UserInfo } from '../slices/config';
 import type { DeviceRecord, Id, RuleRecord } from '../types';
 import { RULE_TYPE } from './ruleForm';
 
-/** Whether an alarm rule sends notifications. False if the rule is disabled or the user has silenced its alarm. */
-const isNotifying = ({ enable = 1, out }: Partial<RuleRecord>): boolean =>
-  Number(enable) !== 0 && Number(out?.notify?.notify_disabled ?? 0) === 0;
+/** Whether the user has turned off the rule's notifications, which is possible while its alarm is shown. */
+export const isSilenced = ({ out }: Partial<RuleRecord>): boolean =>
+  Number(out?.notify?.notify_disabled ?? 0) !== 0;
+
+/** Whether an alarm rule sends notifications. */
+const isNotifying = (rule: Partial<RuleRecord>): boolean =>
+  Number(rule.enable ?? 1) !== 0 && !isSilenced(rule);
+
+/** Whether lists show a rule or scene as enabled. */
+export const isSwitchedOn = (rule: RuleRecord): boolean => Number(rule.enable) === 1 && !isSilenced(rule);
+
+/**
+ * Returns the fields that change when the user enables or disables a rule. Enabling it also turns its notifications on
+ * again.
+ */
+export function getSwitchedFields(rule: RuleRecord): Partial<RuleRecord> {
+  const { ruleid, out } = rule;
+  const fields = { ruleid, enable: isSwitchedOn(rule) ? 0 : 1 } as const;
+  if (!isSilenced(rule)) return fields;
+  const { notify_disabled: _, ...notify } = out?.notify ?? {};
+  return { ...fields, out: { ...out, notify } };
+}
 
 /**
  * Returns the ids of the armed devices. A device is armed if it's an input of an alarm rule that is enabled and not

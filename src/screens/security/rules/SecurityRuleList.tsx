@@ -4,6 +4,7 @@ import { RuleRow } from '@/cards/rules/RuleRow';
 import { connection } from '@/connection';
 import { hasSucceeded, runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
+import { getSwitchedFields, isSwitchedOn } from '@/store/automations/alarmRules';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import { getListRuleSecurity } from '@/store/selectors/ruleSelectors';
 import type { RuleRecord } from '@/store/types';
@@ -51,13 +52,13 @@ export function SecurityRuleList() {
   );
 }
 
-function getSwitchAction({ ruleid, enable }: RuleRecord) {
-  const isOn = Number(enable) === 1;
+function getSwitchAction(rule: RuleRecord) {
+  const isOn = isSwitchedOn(rule);
   return {
     title: isOn ? ruleStrings.disable : ruleStrings.enable,
     iconName: 'sync-disabled',
     onPress: () =>
-      runWithLoading(() => connection.addOrEditRule([{ ruleid, enable: isOn ? 0 : 1 }]), {
+      runWithLoading(() => connection.addOrEditRule([getSwitchedFields(rule)], rule), {
         done: isOn ? ruleStrings.disabled : ruleStrings.enabled,
         isDone: hasSucceeded,
       }),
