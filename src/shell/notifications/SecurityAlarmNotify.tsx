@@ -34,6 +34,7 @@ export function SecurityAlarmNotify({ rule, devid }: SecurityAlarmNotifyProps) {
   const source = [devid].flat()[0] ?? rule.in?.devices?.[0]?.devid;
   const title = useAppSelector((state) => getTitle(state, source));
   const content = useAppSelector((state) => getContent(state, source));
+  const isOwn = useAppSelector((state) => isFromOpenHome(state, rule, source));
   useAnnouncement([title, content, texts.active].filter(Boolean).join('. '));
   return (
     <View role="alert" style={styles.surface}>
@@ -52,9 +53,11 @@ export function SecurityAlarmNotify({ rule, devid }: SecurityAlarmNotifyProps) {
         onPress={() => overlays.LearnIr?.close()}
         style={styles.close}
       />
-      <PressArea onLongPress={() => onDeactive(rule)} style={styles.deactivateButton}>
-        <Text style={[styles.text, styles.title]}>{dashboardStrings.pressAndHoldToDeactive}</Text>
-      </PressArea>
+      {isOwn && (
+        <PressArea onLongPress={() => onDeactive(rule)} style={styles.deactivateButton}>
+          <Text style={[styles.text, styles.title]}>{dashboardStrings.pressAndHoldToDeactive}</Text>
+        </PressArea>
+      )}
     </View>
   );
 }
@@ -77,6 +80,15 @@ function getContent(state: RootState, devid?: Id): string {
   const floor = floorOf(room);
   return floor ? `${room.name} - ${floor.name}` : texts.warning;
 }
+
+/**
+ * Whether the device that triggered the alarm belongs to the open home. An alarm doesn't name its home, and rules in
+ * different homes may have the same id. The store lacks devices that the user may not see, but the rule contains them.
+ */
+const isFromOpenHome = (state: RootState, rule: RuleRecord, source?: Id): boolean =>
+  !source ||
+  !!findDevice(state, source) ||
+  !!rule.in?.devices?.some(({ devid }) => String(devid) === String(source));
 
 /** Disables the rule's notification on the hub. The stored rule changes when the hub reports it. */
 function onDeactive(rule: RuleRecord): void {

@@ -118,6 +118,14 @@ test.each<[string | string[], string[]]>([
   for (const text of [...texts, 'Alarm']) screen.getByText(text);
 });
 
+test("an alarm of another home can't turn off the notifications of this home's rule with the same id", () => {
+  const hidden = { ...rule, in: { devices: [{ devid: 'hidden' }] } };
+  draw(<SecurityAlarmNotify rule={hidden} devid="hidden" />);
+  screen.getByText(dashboardStrings.pressAndHoldToDeactive);
+  draw(<SecurityAlarmNotify rule={rule} devid="of another home" />);
+  expect(screen.queryByText(dashboardStrings.pressAndHoldToDeactive)).toBeNull();
+});
+
 test('an alarm without a device is shown as an SOS', async () => {
   const send = jest.spyOn(connection, 'addOrEditRule').mockResolvedValue({ success: true });
   const sos = { ...rule, in: undefined };
