@@ -1,4 +1,4 @@
-import { type Ref, useRef } from 'react';
+import { type Dispatch, type Ref, type SetStateAction, useRef } from 'react';
 import { authStrings } from '@/strings';
 import type { FieldHandle } from './FieldFrame';
 import { InputPassword } from './InputPassword';
@@ -13,7 +13,8 @@ interface NewPasswordFieldsProps {
   /** The placeholder of the first field. */
   placeholder: string;
   value: NewPassword;
-  onChange: (value: NewPassword) => void;
+  /** Called twice before the next render if a password manager fills both fields at once. */
+  onChange: Dispatch<SetStateAction<NewPassword>>;
 }
 
 const MIN_LENGTH = 6;
@@ -30,7 +31,7 @@ export function NewPasswordFields({ ref, placeholder, value, onChange }: NewPass
         submitBehavior="submit"
         onSubmitEditing={() => confirmationField.current?.focus()}
         value={value.password}
-        onChangeText={(password) => onChange({ ...value, password })}
+        onChangeText={(password) => onChange((before) => ({ ...before, password }))}
       />
       <InputPassword
         autoComplete="new-password"
@@ -38,7 +39,7 @@ export function NewPasswordFields({ ref, placeholder, value, onChange }: NewPass
         placeholder={authStrings.confirmPassword}
         returnKeyType="done"
         value={value.confirmation}
-        onChangeText={(confirmation) => onChange({ ...value, confirmation })}
+        onChangeText={(confirmation) => onChange((before) => ({ ...before, confirmation }))}
       />
     </>
   );
