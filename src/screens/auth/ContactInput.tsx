@@ -10,11 +10,10 @@ interface ContactInputProps
     'autoComplete' | 'submitBehavior' | 'returnKeyType' | 'onSubmitEditing' | 'value' | 'onChangeText'
   > {
   isEmail: boolean;
-  maxEmailLength: number;
 }
 
 /** Input for an email address, or for a phone number with its country. */
-export function ContactInput({ isEmail, maxEmailLength, ...field }: ContactInputProps) {
+export function ContactInput({ isEmail, ...field }: ContactInputProps) {
   const dispatch = useAppDispatch();
   const country = useAppSelector(({ config }) => config.country);
   return isEmail ? (
@@ -22,7 +21,7 @@ export function ContactInput({ isEmail, maxEmailLength, ...field }: ContactInput
       placeholder={authStrings.email}
       leftIconName="email"
       keyboardType="email-address"
-      maxLength={maxEmailLength}
+      maxLength={50}
       {...field}
     />
   ) : (

@@ -40,7 +40,6 @@ export function IdentityFields({ title, typed, onChange, onSubmit }: IdentityFie
       />
       <ContactInput
         isEmail={isEmail}
-        maxEmailLength={50}
         autoComplete="username"
         submitBehavior="submit"
         onSubmitEditing={onSubmit}

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { withStore } from '@tests/withStore';
 import { connection } from '@/connection';
 import { type AlertOptions, overlays } from '@/handles/overlays';
@@ -87,23 +87,24 @@ test('pressing "Login", "Forgot password" or "Register" turns demo mode off', ()
   }
 });
 
-test('signs the user in again after they have completed their profile', () => {
+test('signs the user in again after they have completed their profile', async () => {
   open();
   type('Phone number', '5550007');
   type('Password', 'x');
   signIn();
   act(() => (sent[0] as ActionOf<'LOGIN_ACTION'>).payload.callbackLogin?.());
   type('Username', 'Anna');
-  type('Email', 'anna@example.com');
+  const email = 'anna.vandenbroucke.1985@example.com';
+  // Unlike `type`, this stops at the field's `maxLength`.
+  await userEvent.type(screen.getByPlaceholderText('Email'), email);
   press('Update');
-  const { data, onDoneUpdate } = (sent[1] as ActionOf<'UPDATE_PROFILE'>).payload;
-  expect(data).toEqual({
-    username: 'Anna',
-    email: 'anna@example.com',
-    phonenumber: '+15550007',
-  });
+  const { data, onDoneUpdate } = (sent.at(-1) as ActionOf<'UPDATE_PROFILE'>).payload;
+  expect(data).toEqual({ username: 'Anna', email, phonenumber: '+15550007' });
   act(() => onDoneUpdate?.());
-  expect(sent[2]).toMatchObject({ type: actionTypes.LOGIN_ACTION, payload: { phonenumber: '+15550007' } });
+  expect(sent.at(-1)).toMatchObject({
+    type: actionTypes.LOGIN_ACTION,
+    payload: { phonenumber: '+15550007' },
+  });
 });
 
 test('a profile is sent without a phone number if the user signed in by email', () => {

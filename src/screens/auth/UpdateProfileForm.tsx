@@ -54,7 +54,6 @@ export function UpdateProfileForm({ phonenumber, email, loginEmail, relogin }: U
       />
       <ContactInput
         isEmail={!loginEmail}
-        maxEmailLength={30}
         returnKeyType="done"
         onSubmitEditing={onNext}
         value={contact}
