@@ -96,7 +96,7 @@ test('signs the user in again after they have completed their profile', async ()
   type('Username', 'Anna');
   const email = 'anna.vandenbroucke.1985@example.com';
   // Unlike `type`, this stops at the field's `maxLength`.
-  await userEvent.type(screen.getByPlaceholderText('Email'), email);
+  await userEvent.type(screen.getByPlaceholderText('Email'), `${email} `);
   press('Update');
   const { data, onDoneUpdate } = (sent.at(-1) as ActionOf<'UPDATE_PROFILE'>).payload;
   expect(data).toEqual({ username: 'Anna', email, phonenumber: '+15550007' });

@@ -113,7 +113,7 @@ const findPhoneError = ({ phonenumber }: TypedIdentity): string | undefined => {
 
 const findEmailError = ({ email }: TypedIdentity): string | undefined => {
   if (!email.trim()) return authStrings.errorEmailIsNull;
-  return isValidEmail(email) ? undefined : authStrings.errorEmailNotValid;
+  return isValidEmail(email.trim()) ? undefined : authStrings.errorEmailNotValid;
 };
 
 interface AgreementProps {

@@ -21,12 +21,13 @@ export function UpdateProfileForm({ phonenumber, email, loginEmail, relogin }: U
   const dispatch = useAppDispatch();
   const country = useAppSelector(({ config }) => config.country);
   const [username, setUsername] = useState('');
-  const [contact, setContact] = useState('');
+  const [typedContact, setTypedContact] = useState('');
+  const contact = typedContact.trim();
 
   const findError = (): string | undefined => {
     if (!username.trim()) return authStrings.errorUsernameIsNull;
     if (loginEmail) return undefined;
-    if (!contact.trim()) return authStrings.errorEmailIsNull;
+    if (!contact) return authStrings.errorEmailIsNull;
     return isValidEmail(contact) ? undefined : authStrings.errorEmailNotValid;
   };
 
@@ -36,7 +37,7 @@ export function UpdateProfileForm({ phonenumber, email, loginEmail, relogin }: U
       showMessage(error);
       return;
     }
-    const number = contact.trim() ? getPhonenumber(contact, country.callingCode) : undefined;
+    const number = contact ? getPhonenumber(contact, country.callingCode) : undefined;
     const data = loginEmail
       ? { username, email, phonenumber: number }
       : { username, email: contact, phonenumber };
@@ -56,8 +57,8 @@ export function UpdateProfileForm({ phonenumber, email, loginEmail, relogin }: U
         isEmail={!loginEmail}
         returnKeyType="done"
         onSubmitEditing={onNext}
-        value={contact}
-        onChangeText={setContact}
+        value={typedContact}
+        onChangeText={setTypedContact}
       />
       <Button title={authStrings.update} onPress={onNext} />
     </>

@@ -35,7 +35,7 @@ export function useAddMember(): () => void {
     const error = findAccountError(draft);
     if (error) return showError(error);
     const account = draft.shareByEmail
-      ? { email: draft.user }
+      ? { email: draft.user.trim() }
       : { phone: getPhonenumber(draft.user, draft.country.callingCode) };
     const isShared = listUsers(store.getState()).some(({ email, phone }) =>
       [email, phone].includes(account.email ?? account.phone),
@@ -74,6 +74,6 @@ export function useAddMember(): () => void {
 
 function findAccountError({ user, shareByEmail }: AccountDraft): string | undefined {
   if (!user.trim()) return userStrings.userEmailEmpty;
-  if (shareByEmail) return isValidEmail(user) ? undefined : userStrings.emailInvalid;
+  if (shareByEmail) return isValidEmail(user.trim()) ? undefined : userStrings.emailInvalid;
   return isPhoneNumber(user) ? undefined : userStrings.phonenumberInvalid;
 }
