@@ -3,6 +3,7 @@ import { connection } from '@/connection';
 import { getFailureReason, hasSucceeded, runWithLoading, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector } from '@/store/hooks';
+import { getLocalNumber } from '@/store/services/phoneNumber';
 import { isValidEmail } from '@/store/services/validators';
 import { useDeveloperTaps } from '@/store/useDeveloperTaps';
 import { authStrings, commonStrings } from '@/strings';
@@ -18,7 +19,7 @@ const MAX_TAP_MS = 100;
 
 /** Starts a password reset: sends a code to the user, checks it and opens the form for the new password. */
 export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: ResetAccount) => void }) {
-  const isEmail = useAppSelector(({ config }) => config.loginWithEmail);
+  const { country, loginWithEmail: isEmail } = useAppSelector(({ config }) => config);
   const [typed, setTyped] = useState<TypedIdentity>({ phonenumber: '', email: '' });
   const [hasCode, setHasCode] = useState(false);
   const identity = useIdentity(typed);
@@ -50,8 +51,10 @@ export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: Reset
     if (!isDone) return;
     navigation.open('createPassword', {
       verify_code,
-      // For a reset, the cloud expects the phone number as typed, without its calling code.
-      ...(isEmail ? { email: identity.email } : { phonenumber: typed.phonenumber }),
+      // For a reset, the cloud expects the phone number without its calling code.
+      ...(isEmail
+        ? { email: identity.email }
+        : { phonenumber: getLocalNumber(typed.phonenumber, country.callingCode) }),
       customer_id: data?.customer_id,
       onDoneForgot,
     });

@@ -7,7 +7,7 @@ import { navigation } from '@/handles/navigation';
 import { loginAction } from '@/store/actions/authActions';
 import { rememberAccount } from '@/store/actions/configActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { getPhonenumber } from '@/store/services/phoneNumber';
+import { getLocalNumber, getPhonenumber } from '@/store/services/phoneNumber';
 import { isValidEmail } from '@/store/services/validators';
 import { authStrings } from '@/strings';
 import { Button, ButtonLabel, Checkbox, InputPassword } from '@/ui';
@@ -28,7 +28,7 @@ export function Login() {
   const dispatch = useAppDispatch();
   const { autoLogin, country, loginWithEmail, user } = useAppSelector(({ config }) => config);
   const [account, setAccount] = useState(() => ({
-    phonenumber: withoutCallingCode(user.phonenumber, country.callingCode),
+    phonenumber: getLocalNumber(user.phonenumber, country.callingCode),
     email: user.email ?? '',
     password: user.password,
   }));
@@ -151,10 +151,6 @@ export function Login() {
 const leaveDemoMode = (): void => {
   if (connection.isBotMode()) connection.setDemoMode(false);
 };
-
-/** Removes the calling code from the stored number, because the field shows it separately. */
-const withoutCallingCode = (phonenumber: string, callingCode: string): string =>
-  phonenumber.startsWith(`+${callingCode}`) ? phonenumber.slice(callingCode.length + 1) : phonenumber;
 
 const styles = StyleSheet.create({
   demo: {

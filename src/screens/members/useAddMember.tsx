@@ -72,8 +72,10 @@ export function useAddMember(): () => void {
   };
 }
 
-function findAccountError({ user, shareByEmail }: AccountDraft): string | undefined {
+function findAccountError({ user, shareByEmail, country }: AccountDraft): string | undefined {
   if (!user.trim()) return userStrings.userEmailEmpty;
   if (shareByEmail) return isValidEmail(user.trim()) ? undefined : userStrings.emailInvalid;
-  return isPhoneNumber(user) ? undefined : userStrings.phonenumberInvalid;
+  return isPhoneNumber(getPhonenumber(user, country.callingCode))
+    ? undefined
+    : userStrings.phonenumberInvalid;
 }

@@ -17,6 +17,8 @@ interface InputPhoneCodeProps extends FieldProps {
   onChangeCountry?: (country: Country) => void;
 }
 
+/** Phone numbers have up to 15 digits, and separators if they were copied from the contacts. */
+const MAX_LENGTH = 25;
 const INDIA: Country = { cca2: 'IN', callingCode: '91' };
 const palette = common();
 
@@ -49,7 +51,7 @@ export function InputPhoneCode({
     <>
       <FieldFrame
         keyboardType="numeric"
-        maxLength={15}
+        maxLength={MAX_LENGTH}
         {...props}
         leftIconName={leftIconName}
         rightButton={{ iconName: rightIconName, label: uiStrings.clear }}

@@ -8,7 +8,7 @@ import {
 } from '@/store/actions/authActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { getPhonenumber } from '@/store/services/phoneNumber';
-import { isNumber, isValidEmail } from '@/store/services/validators';
+import { isPhoneNumber, isValidEmail } from '@/store/services/validators';
 import type { UserInfo } from '@/store/slices/config';
 import { commonStrings } from '@/strings';
 import { isEmailDeliverable } from './isEmailDeliverable';
@@ -45,7 +45,7 @@ export function useProfile({ onCodeRequired, onConfirmed }: ProfileEvents) {
 
   const name = form.name.trim();
   const email = form.email.trim();
-  const phone = form.phone.trim();
+  const phone = form.phone.trim() && getPhonenumber(form.phone, form.callingCode);
   const hasNewEmail = !!email && email !== user.email;
   const hasNewPhone = !!phone && !user.phone;
   const hasNewName = name !== (user.name ?? '').trim();
@@ -57,7 +57,7 @@ export function useProfile({ onCodeRequired, onConfirmed }: ProfileEvents) {
   const findError = async (): Promise<string | undefined> => {
     if (!name) return commonStrings.nameIsNotNull;
     if (hasNewEmail && !isValidEmail(email)) return commonStrings.errorEmailNotValid;
-    if (hasNewPhone && !isNumber(phone)) return commonStrings.errorPhoneNotValid;
+    if (hasNewPhone && !isPhoneNumber(phone)) return commonStrings.errorPhoneNotValid;
     if (!hasNewEmail) return undefined;
     loading.show();
     const isDeliverable = await isEmailDeliverable(email);
@@ -72,7 +72,7 @@ export function useProfile({ onCodeRequired, onConfirmed }: ProfileEvents) {
   };
   const getNewContact = () => ({
     email: hasNewEmail ? email : undefined,
-    phone: hasNewPhone ? getPhonenumber(phone, form.callingCode) : undefined,
+    phone: hasNewPhone ? phone : undefined,
   });
 
   return {
