@@ -73,6 +73,20 @@ test('a device joins, is renamed, added to a new room and deleted', async () => 
   expect(home.config.devices.some((device) => device.devid === devid)).toBe(false);
 });
 
+test('spaces can be typed into a name while the previous name is being saved', async () => {
+  const page = await openSettings();
+  await button(page, 'Setup devices').click();
+  await page.getByRole('tab', { name: 'Ground floor' }).click();
+  const names = page.getByRole('textbox', { name: 'Device name' });
+  const release = run.cloud.hold('/home-config/push-config-to-thing');
+  await names.nth(0).fill('Reading lamp');
+  await names.nth(1).fill('');
+  await page.getByRole('progressbar').first().waitFor();
+  await page.keyboard.type('Garden hose');
+  expect(await names.nth(1).inputValue()).toBe('Garden hose');
+  release();
+});
+
 test('floors return to their old order if the cloud refuses the new one', async () => {
   const { cloud } = run;
   const page = await openSettings();
