@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { AccessibilityInfo, Text } from 'react-native';
+import { runWithLoading } from '@/handles/feedback';
+import type { ApiResult } from '@/store/types';
 import { Alert, type AlertProps, type DialogHandle } from './Alert';
 
 const calls: string[] = [];
@@ -53,6 +55,22 @@ test('a dialog stays open after a press on a button with `unHide` or `dontClose`
   wait(500);
   expect(calls).toEqual(['ok', 'resend']);
   expect(screen.getByText('Code')).toBeTruthy();
+});
+
+test('a dialog that stays open ignores its buttons while its request is running', async () => {
+  const request = jest.fn(
+    () => new Promise<ApiResult>((resolve) => setTimeout(resolve, 1000, { success: true, statusCode: 200 })),
+  );
+  const { run } = show({
+    rightButton: { text: 'Confirm', unHide: true, onPress: () => void runWithLoading(request) },
+  });
+  run((dialog) => dialog.open());
+  for (const _press of ['first', 'second']) {
+    press('Confirm');
+    wait(500);
+  }
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(request).toHaveBeenCalledTimes(1);
 });
 
 test('closing a dialog runs the callbacks of its options, its props and `close()` in this order', () => {

@@ -10,6 +10,7 @@ import {
   useState,
 } from 'react';
 import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { isRequestRunning } from '@/handles/feedback';
 import type { AlertButton, AlertHandle, AlertOptions, Rect } from '@/handles/overlays';
 import { arePressesBlocked, blockPresses } from '@/platform/input/blockPresses';
 import { useFocusReturn } from '@/platform/input/focusReturn';
@@ -89,6 +90,8 @@ export const Alert = memo(function Alert({ ref, ...props }: AlertProps) {
   const content = options ?? props;
 
   const press = (position: ButtonPosition, { onPress, unHide, dontClose }: AlertButton) => {
+    // A dialog that stays open covers the loading overlay, which would otherwise block the press.
+    if ((unHide || dontClose) && isRequestRunning()) return;
     if (position === 'right' && dontClose) {
       onPress?.();
       return;
