@@ -271,6 +271,16 @@ test('changes to security rules and door codes are confirmed only if the cloud h
   );
 }, 180_000);
 
+test.each([
+  ['New PIN', commonStrings.securityDevices, 'Change PIN'],
+  ['Password', 'Camera', 'Add camera'],
+])('browsers don’t fill the account’s password into the field "%s"', async (label, ...rows) => {
+  const page = await openSettings(...rows);
+  expect(await page.getByLabel(label, { exact: true }).last().getAttribute('autocomplete')).toBe(
+    'one-time-code',
+  );
+});
+
 test('a change of the PIN is confirmed only if the cloud has accepted it', async () => {
   const page = await openSettings(commonStrings.securityDevices, 'Change PIN');
   await expectConfirmedOnlyIfAccepted(

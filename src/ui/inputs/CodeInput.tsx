@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { common } from '../theme';
+import { secretAutoComplete } from './secretAutoComplete';
 
 interface CodeInputProps {
   value: string;
@@ -36,7 +37,7 @@ export function CodeInput({
       <TextInput
         autoFocus={autoFocus}
         accessibilityLabel={accessibilityLabel}
-        autoComplete="off"
+        autoComplete={secretAutoComplete ?? 'off'}
         caretHidden
         editable={editable}
         inputMode="numeric"

@@ -13,6 +13,7 @@ import { fontScale } from '@/platform/views/fontScale';
 import { ButtonIcon } from '../buttons';
 import { inputTextStyle } from '../fonts';
 import { getReturnKeyProps } from '../inputs/getReturnKeyProps';
+import { secretAutoComplete } from '../inputs/secretAutoComplete';
 import { selectionColor } from '../inputs/selectionColor';
 import { common } from '../theme';
 import { textScale } from '../theme/textScale';
@@ -87,6 +88,7 @@ export function RowInput(props: RowInputProps) {
       >
         <TextInput
           accessibilityLabel={leftTitle}
+          autoComplete={isPassword ? secretAutoComplete : undefined}
           {...textInputProps}
           ref={field.input}
           value={field.text}

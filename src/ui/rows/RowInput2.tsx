@@ -10,6 +10,7 @@ import {
 import { ButtonIcon } from '../buttons';
 import { inputTextStyle } from '../fonts';
 import { getReturnKeyProps } from '../inputs/getReturnKeyProps';
+import { secretAutoComplete } from '../inputs/secretAutoComplete';
 import { selectionColor } from '../inputs/selectionColor';
 import { common } from '../theme';
 import { type RowGeometry, splitGeometryProps } from './rowGeometry';
@@ -70,6 +71,7 @@ export function RowInput2({ borderRadiusNumber, ...props }: RowInput2Props) {
         underlineColorAndroid="transparent"
         placeholderTextColor={palette.INPUT_COLOR_TEXT_PLACEHOLDER}
         selectionColor={selectionColor}
+        autoComplete={isPassword ? secretAutoComplete : undefined}
         {...textInputProps}
         ref={field.input}
         value={field.text}
