@@ -26,13 +26,13 @@ test('a new user registers, resets the password and signs in', async () => {
   await page.goBack();
   await button(page, 'Register').click();
   await fill('Verify code', VERIFY_CODE);
-  await button(page, 'Next').click();
+  await page.keyboard.press('Enter');
   await page.getByText('Account successfully created').waitFor();
 
   await button(page, 'Forgot password').click();
   await button(page, 'Send verify code').waitFor();
   await fill('Email', email);
-  await button(page, 'Send verify code').click();
+  await page.keyboard.press('Enter');
   await fill('Verify code', VERIFY_CODE);
   await button(page, 'Next').click();
   await fill('New password', 'second-secret');

@@ -77,6 +77,8 @@ export function ForgotPassword({ onDoneForgot }: { onDoneForgot: (account: Reset
             title={authStrings.loginWithEmail}
             typed={typed}
             onChange={(field, text) => setTyped((before) => ({ ...before, [field]: text }))}
+            returnKeyType="done"
+            onSubmit={() => sendCode()}
           />
           <Button title={authStrings.sendVerifyCode} onPress={() => sendCode()} />
         </>

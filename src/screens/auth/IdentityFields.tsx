@@ -18,12 +18,20 @@ interface IdentityFieldsProps {
   title: string;
   typed: TypedIdentity;
   onChange: (field: keyof TypedIdentity, text: string) => void;
+  /** "done" if the form has no other field. The keyboard then closes, so that the text isn't submitted twice. */
+  returnKeyType?: 'next' | 'done';
   /** Called when the user submits the text, usually to focus the next field. */
   onSubmit?: () => void;
 }
 
 /** Input for the phone number or email address that identifies the user. */
-export function IdentityFields({ title, typed, onChange, onSubmit }: IdentityFieldsProps) {
+export function IdentityFields({
+  title,
+  typed,
+  onChange,
+  returnKeyType = 'next',
+  onSubmit,
+}: IdentityFieldsProps) {
   const dispatch = useAppDispatch();
   const isEmail = useAppSelector(({ config }) => config.loginWithEmail);
   return (
@@ -41,7 +49,8 @@ export function IdentityFields({ title, typed, onChange, onSubmit }: IdentityFie
       <ContactInput
         isEmail={isEmail}
         autoComplete="username"
-        submitBehavior="submit"
+        returnKeyType={returnKeyType}
+        submitBehavior={returnKeyType === 'done' ? 'blurAndSubmit' : 'submit'}
         onSubmitEditing={onSubmit}
         value={isEmail ? typed.email : typed.phonenumber}
         onChangeText={(text) => onChange(isEmail ? 'email' : 'phonenumber', text)}

@@ -27,6 +27,7 @@ export function VerifyCodeForm({ sentTo, onNext, onResend }: VerifyCodeFormProps
         textContentType="oneTimeCode"
         maxLength={6}
         returnKeyType="done"
+        onSubmitEditing={next}
         value={code}
         onChangeText={setCode}
       />
