@@ -93,3 +93,9 @@ test('in a much wider window, the app keeps its layout until the user restarts i
   await button(page, /^Lamp/).waitFor();
   expect((await tab.boundingBox())?.x).toBe(0);
 });
+
+test('iPhones don’t zoom in on a text field that gets the focus', async () => {
+  const iPhone = "Object.defineProperty(navigator, 'userAgent', { value: 'iPhone' })";
+  const page = await run.app.open(PHONE, {}, iPhone);
+  expect(await page.locator('meta[name=viewport]').getAttribute('content')).toContain('maximum-scale=1');
+});
