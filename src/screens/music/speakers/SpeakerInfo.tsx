@@ -23,13 +23,16 @@ function DeviceInfo({ item }: { item: SpeakerDeviceRecord }) {
   const [name, setName] = useState(shownName);
 
   const rename = () => {
-    const newName = name.trim();
-    if (newName)
-      void runWithLoading(() => commands.rename(item.devid, newName), {
-        done: speakerStrings.successEditNameDevice,
-        isDone: hasSucceeded,
-      });
-    else showMessage(speakerStrings.errorNameSpeakerIsNull, { title: speakerStrings.notification });
+    const newName = toSpeakerText(name).trim();
+    if (!newName) {
+      showMessage(speakerStrings.errorNameSpeakerIsNull, { title: speakerStrings.notification });
+      return;
+    }
+    setName(newName);
+    void runWithLoading(() => commands.rename(item.devid, newName), {
+      done: speakerStrings.successEditNameDevice,
+      isDone: hasSucceeded,
+    });
   };
 
   const { apcli0, eth2, mac, essid, uuid } = speaker.attr?.speakerInformation ?? {};
@@ -38,7 +41,7 @@ function DeviceInfo({ item }: { item: SpeakerDeviceRecord }) {
       title={shownName}
       onDone={name === shownName ? undefined : rename}
       name={name}
-      onChangeName={(text) => setName(toSpeakerText(text))}
+      onChangeName={setName}
       details={[
         ['IP', apcli0 === '0.0.0.0' ? eth2 : apcli0],
         ['MAC', mac],
@@ -67,7 +70,10 @@ function SlaveInfo({ slave }: { slave: SlaveSpeaker }) {
   );
 }
 
-/** Speakers accept only one line of plain Latin letters: "Phòng Đọc" becomes "Phong Doc". */
+/**
+ * Speakers accept only one line of plain Latin letters: "Phòng Đọc" becomes "Phong Doc". Don't call this during typing:
+ * Android's keyboards repeat letters if the text changes while they compose a word.
+ */
 const toSpeakerText = (text: string): string =>
   text
     .replace(/\r?\n/g, '')
