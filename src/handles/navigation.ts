@@ -34,6 +34,8 @@ interface Router {
   jump(key: string, params?: RouteParams): void;
   refresh(params: RouteParams): void;
   currentKey(): string | undefined;
+  /** Whether the current screen has unsaved changes. */
+  isUnsaved(): boolean;
 }
 
 export interface WindowRouter extends Router {
@@ -97,6 +99,12 @@ export function showInPane(name: PaneName, key: string, params?: RouteParams): v
 
 const getActivePane = () => (lastUsedPane?.isShown() ? lastUsedPane : undefined);
 
+/** Returns the router that closes the current screen. */
+function getClosingRouter(): Router | undefined {
+  const pane = getActivePane();
+  return pane?.canGoBack() ? pane : router;
+}
+
 /** Whether a pane of the screen in front has unsaved changes, which are lost when that screen closes. */
 export const hasUnsavedPane = (): boolean =>
   [...panes].some((pane) => pane.isShown() && pane.hasUnsavedChanges());
@@ -125,11 +133,9 @@ export const navigation = {
   /** Opens a screen on top of the current one. `params` become its props. */
   open: open as <Key extends RouteKey>(key: Key, ...params: Params<Key>) => void,
   /** Closes the current screen. */
-  back(): void {
-    const pane = getActivePane();
-    if (pane?.canGoBack()) pane.back();
-    else router?.back();
-  },
+  back: (): void => getClosingRouter()?.back(),
+  /** Whether `back` would close a screen with unsaved changes. */
+  isUnsaved: (): boolean => getClosingRouter()?.isUnsaved() ?? false,
   /** Closes all screens and opens this one. */
   reset: ((key: string, params?: RouteParams) => router?.reset(key, params)) as <Key extends RouteKey>(
     key: Key,

@@ -108,6 +108,7 @@ async function runApp(cloud: FakeCloud) {
     },
     refresh: () => {},
     currentKey: () => screens.at(-1),
+    isUnsaved: () => false,
     isInTabs: () => screens.at(-1) === 'tabbar',
   };
   setRouter(router);

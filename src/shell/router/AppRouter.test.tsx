@@ -167,12 +167,15 @@ test('pressing another tab returns to the screen that was open there', () => {
   expect(press('Rooms')).toBe('roomStack');
 });
 
-test('pressing the selected tab asks before unsaved input is discarded', () => {
+test.each([
+  ['pressing the selected tab', () => fireEvent.press(screen.getByRole('tab', { name: 'Settings' }))],
+  ["the phone's back button", pressBack],
+])('%s asks before unsaved input is discarded', (_, leave) => {
   const dialogs: AlertOptions[] = [];
   overlays.customAlert = { alert: (options) => void dialogs.push(options), close: () => {} };
   go('tabbar', 'tab_5');
   act(() => navigation.open('userInfo', { isUnsaved: true } as never));
-  fireEvent.press(screen.getByRole('tab', { name: 'Settings' }));
+  leave();
   expect([navigation.currentKey(), dialogs.length]).toEqual(['userInfo', 1]);
   act(() => dialogs[0].rightButton?.onPress?.());
   expect(navigation.currentKey()).toBe('setting');

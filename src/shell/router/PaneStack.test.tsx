@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { Text } from 'react-native';
 import { navigation, setActivePane, setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
+import { goBack } from './goBack';
 import { PaneStack } from './PaneStack';
 
 jest.mock('./screens', () => {
@@ -86,6 +87,20 @@ test('opening a screen from outside a pane asks before unsaved input is discarde
   expect(navigation.currentKey()).toBe('roomDetail');
   pressBeside();
   expect(questions).toHaveLength(1);
+});
+
+test('going back in a pane asks only before the screen with unsaved input closes', () => {
+  const questions: AlertOptions[] = [];
+  overlays.customAlert = { alert: (options) => void questions.push(options), close() {} };
+  go(() => navigation.open('roomDetail', { room }));
+  go(() => navigation.open('addOrEditRoom', { floor: { floorid: 1, name: 'Ground' }, room }));
+  go(() => navigation.open('devicesInRoom', { room }));
+  go(goBack);
+  expect([questions.length, navigation.currentKey()]).toEqual([0, 'addOrEditRoom']);
+  go(goBack);
+  expect([questions.length, navigation.currentKey()]).toEqual([1, 'addOrEditRoom']);
+  go(() => questions[0].rightButton?.onPress?.());
+  expect([questions.length, navigation.currentKey()]).toEqual([1, 'roomDetail']);
 });
 
 test('discarded input does not reappear when the same screen is opened again', () => {

@@ -64,6 +64,7 @@ export function PaneStack({ name, side = 'right', leadsBack = false, hint, onFil
       back: () => setRoutes(popRoute(root())),
       refresh: (params) => setRoutes(mergeParams(root(), params)),
       currentKey: () => getActiveRoute(root()).name,
+      isUnsaved: () => unsaved.has(getActiveRoute(root()).key ?? ''),
       setFullWindow: (isFull) => fillRef.current?.(isFull),
     };
     return { pane, resetPane: () => setRoutes(tree.startWith(root(), paneRoutes[name][0][0])), unsaved };

@@ -1,13 +1,11 @@
 import { View } from 'react-native';
 import { navigation } from '@/handles/navigation';
-import { runScreenBackHandler } from '@/handles/screenBackHandler';
 import { useVoiceOver } from '@/platform/input/useVoiceOver';
 import { createStringTable } from '@/strings/stringTable';
 import { TabBar, TabBarTablet } from '@/ui';
 import { isTablet, tabbarHeightContain } from '@/ui/layout';
-import { unsavedScreens } from '@/ui/panes/unsavedChanges';
 import { common } from '@/ui/theme';
-import { confirmDiscard } from './confirmDiscard';
+import { goBack } from './goBack';
 import type { RouteTable } from './tree/routeTree';
 import { useScreen } from './useScreen';
 
@@ -27,7 +25,7 @@ interface TabbarProps {
 }
 
 interface Tab {
-  state?: { index?: number; routes: { key?: string; name: string; params?: { hideTabBar?: boolean } }[] };
+  state?: { index?: number; routes: { name: string; params?: { hideTabBar?: boolean } }[] };
 }
 
 const getActiveScreen = ({ state }: Tab) => state?.routes[state.index ?? 0];
@@ -42,12 +40,6 @@ export function Tabbar({ tabStacks, state: { index, routes: tabs } }: TabbarProp
 
   // The format that the tab bars expect: each tab with its first screen.
   const routes = tabStacks.map(({ key, icon }) => ({ routeName: key, routes: [{ params: { icon } }] }));
-  /** Does the same as the back arrow of the screen in front. */
-  const goBack = () => {
-    if (runScreenBackHandler()) return;
-    if (activeScreen?.key && unsavedScreens.has(activeScreen.key)) confirmDiscard(navigation.back);
-    else navigation.back();
-  };
   const open = (tab: string) => {
     const tabIndex = tabStacks.findIndex(({ key }) => key === tab);
     const { keys, closedByPress } = tabStacks[tabIndex];

@@ -8,6 +8,7 @@ import {
   type WindowRouter,
 } from '@/handles/navigation';
 import { blockPresses } from '@/platform/input/blockPresses';
+import { unsavedScreens } from '@/ui/panes/unsavedChanges';
 import { confirmDiscard } from './confirmDiscard';
 import { onHomeChange } from './onHomeChange';
 import type { RouteHook } from './routeHooks';
@@ -89,6 +90,7 @@ export function mountRouter(
     jump: (key, params) => void (openInPane(key, params) || setRoutes(tree.jump(root(), key, params))),
     refresh: (params) => setRoutes(tree.refresh(root(), params)),
     currentKey: () => findActiveScreen(root()).route.name,
+    isUnsaved: () => unsavedScreens.has(findActiveScreen(root()).route.key ?? ''),
     isInTabs: () => findActiveScreen(root()).tab !== undefined,
   };
   setRouter(router);

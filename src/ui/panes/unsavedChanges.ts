@@ -6,8 +6,8 @@ import { PanePositionContext } from './panePosition';
 export const unsavedScreens = new Set<string>();
 
 /**
- * Marks the current screen as having unsaved changes. If a press on the active tab or outside the screen's pane would
- * close the screen, the app asks the user first. The screen's own back arrow doesn't ask.
+ * Marks the current screen as having unsaved changes. If the phone's back button, or a press on the active tab or outside
+ * the screen's pane, would close the screen, the app asks the user first. The screen's own back arrow doesn't ask.
  */
 export function useUnsavedWarning(isUnsaved: boolean): void {
   const panePosition = useContext(PanePositionContext);
