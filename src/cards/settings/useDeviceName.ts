@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { RequestOutcome } from '@/handles/feedback';
+import { blurWithKeyboard } from '@/platform/input/blurWithKeyboard';
 import type { DeviceRecord } from '@/store/types';
 
 interface NameOptions {
@@ -27,7 +28,10 @@ export function useDeviceName(device: DeviceRecord, { rename, keepsText = false 
     setPreviousStored(stored);
     setName(stored);
   }
-  const begin = () => setInitialText(name);
+  const begin = () => {
+    setInitialText(name);
+    blurWithKeyboard();
+  };
   const save = async () => {
     setInitialText(undefined);
     const typed = name.trim();

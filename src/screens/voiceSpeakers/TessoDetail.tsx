@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useSpeakerRequest } from '@/cards/voiceSpeaker/useSpeakerRequest';
 import { connection } from '@/connection';
 import { hasSucceeded, NO_RESPONSE_STATUS, runWithLoading, showBanner } from '@/handles/feedback';
+import { blurWithKeyboard } from '@/platform/input/blurWithKeyboard';
 import { tessoChangeRoomSuccess, tessoRenameSuccess } from '@/store/actions/tessoActions';
 import { APP_EVENT } from '@/store/appEvents';
 import { useAppDispatch, useAppSelector, useCanEdit } from '@/store/hooks';
@@ -73,6 +74,7 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
           editable={canEdit}
           value={typed ?? speaker.name ?? ''}
           onChangeText={setTyped}
+          onFocus={blurWithKeyboard}
           onBlur={rename}
         />
         <Row leftTitle={tessoStrings.macAddress} rightTitle={speaker.mac} />

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { blurWithKeyboard } from '@/platform/input/blurWithKeyboard';
 import type { Coordinates } from '@/platform/map/HomeMap.types';
 import type { AddressInfo } from '@/store/types';
 import { homeStrings } from '@/strings';
@@ -68,6 +69,7 @@ export function ManualAddressForm({
           onChangeText={setTypedCoordinates}
           onFocus={() => {
             isTyping.current = true;
+            blurWithKeyboard();
           }}
           onBlur={moveMap}
         />

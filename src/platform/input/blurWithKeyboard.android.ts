@@ -1,0 +1,17 @@
+import { Keyboard, TextInput } from 'react-native';
+
+/** The keyboard closes for a moment while the user changes to another one, for example for voice input. */
+const KEYBOARD_CHANGE_MS = 1000;
+
+let field: ReturnType<typeof TextInput.State.currentlyFocusedInput> | undefined;
+
+export function blurWithKeyboard(): void {
+  field = TextInput.State.currentlyFocusedInput();
+}
+
+Keyboard.addListener('keyboardDidHide', () =>
+  setTimeout(() => {
+    const isFocused = !!field && field === TextInput.State.currentlyFocusedInput();
+    if (isFocused && !Keyboard.isVisible()) Keyboard.dismiss();
+  }, KEYBOARD_CHANGE_MS),
+);
