@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { withStore } from '@tests/withStore';
+import { AppState } from 'react-native';
 import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
 import { loginSuccess, logOut } from '@/store/actions/authActions';
@@ -73,6 +74,17 @@ test('closing a restart message cancels the restart of that hub', async () => {
   expect(rows()).toEqual(['Restart HC_AA.BB in 15s']);
   await wait(15);
   expect(configSystemHC.mock.calls.map(([mac]) => mac)).toEqual(['00:22:AA:BB']);
+});
+
+test('restarts the hub at once if the user leaves the app during the countdown', async () => {
+  configSystemHC.mockResolvedValue({ success: true, statusCode: 200 });
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  restart('00:11:DF:D6');
+  await wait(5);
+  act(() => listen.mock.lastCall?.[1]('background'));
+  expect(configSystemHC).toHaveBeenCalledWith('00:11:DF:D6', 'reboot', 7);
+  await wait(20);
+  expect(configSystemHC).toHaveBeenCalledTimes(1);
 });
 
 test('signing out cancels restarts that are still counting down', async () => {

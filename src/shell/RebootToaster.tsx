@@ -1,7 +1,8 @@
 import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, AppState, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
 import type { Overlays } from '@/handles/overlays';
+import { device } from '@/platform/device';
 import { useAppSelector } from '@/store/hooks';
 import { getNameHC } from '@/store/services/hubName';
 import type { Id } from '@/store/types';
@@ -51,6 +52,9 @@ export const RebootToaster = memo(function RebootToaster({ ref }: { ref: Ref<Ove
       add(row: RebootRow) {
         if (!latest.current.some(({ mac }) => mac === row.mac)) update([...latest.current, row]);
       },
+      /** Makes the next `tick` send all commands. */
+      endCountdowns: () =>
+        update(latest.current.map((row) => ({ ...row, countDown: Math.min(row.countDown, 1) }))),
       tick() {
         const due = latest.current.filter(({ countDown }) => countDown === 1);
         update(
@@ -81,7 +85,17 @@ export const RebootToaster = memo(function RebootToaster({ ref }: { ref: Ref<Ove
   useEffect(() => {
     if (!isRunning) return;
     const timer = setInterval(actions.tick, 1000);
-    return () => clearInterval(timer);
+    // Phones stop the timer in the background. The hub would restart when the user opens the app again, perhaps days
+    // later.
+    const listener = AppState.addEventListener('change', (state) => {
+      if (state !== 'background' || device.platform === 'web') return;
+      actions.endCountdowns();
+      actions.tick();
+    });
+    return () => {
+      clearInterval(timer);
+      listener.remove();
+    };
   }, [isRunning, actions]);
 
   return (
