@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { AppState } from 'react-native';
 import { global } from '@/handles/global';
 import { clearDataJoinDevice } from '@/store/actions/joinActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -17,10 +18,19 @@ export function useStopJoinButton(): void {
       renderContent: () => <StopJoinButton />,
     });
     // The hub reports when it stops adding or removing devices. In case the app misses this report, a timer also hides
-    // the button.
-    const timer = setTimeout(() => dispatch(clearDataJoinDevice()), duration);
+    // the button. The timer starts again when the user returns to the app, because Android stops it while the phone
+    // sleeps.
+    const end = Date.now() + duration;
+    let timer: ReturnType<typeof setTimeout>;
+    const startTimer = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => dispatch(clearDataJoinDevice()), end - Date.now());
+    };
+    startTimer();
+    const listener = AppState.addEventListener('change', startTimer);
     return () => {
       clearTimeout(timer);
+      listener.remove();
       global.joinNetwork?.hide();
     };
   }, [duration, dispatch]);
