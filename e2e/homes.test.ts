@@ -23,7 +23,10 @@ test('a home is added with a place on the map, renamed and deleted', async () =>
   await button(page, 'Lake road, Hanoi').click();
   await button(page, 'House at 21.0').click();
   await button(page, 'Done').click();
+  const releaseTimezone = cloud.hold('/maps/api/timezone/json');
   await button(page, 'Save').click();
+  await page.getByRole('progressbar').waitFor();
+  releaseTimezone();
   await page.getByText('Home added successfully').waitFor();
   const [sent] = cloud.sentTo('/home/add-home');
   expect(sent).toMatchObject({

@@ -49,6 +49,21 @@ test('pressing "Save" twice adds one home and shows one message', async () => {
   expect(app.state().listHome.map(({ id }) => id)).toEqual([95, 97]);
 });
 
+test.each(['add', 'edit'])(
+  'the loading overlay covers the form until the cloud has responded: %s',
+  async (task) => {
+    const app = await phone.signIn();
+    const release = phone.cloud.hold(`/home/${task}-home`, ok({ id: 97 }));
+    const data = { name: 'Cabin' };
+    app.dispatch(task === 'add' ? addHome(data) : editHome({ data, opened: app.state().listHome[0] }));
+    await phone.cloud.settle();
+    expect(app.screen.isLoading).toBe(true);
+    release();
+    await waitUntil(() => app.banners.length);
+    expect(app.screen.isLoading).toBe(false);
+  },
+);
+
 test('a retry after a lost response updates the home that was added', async () => {
   const app = await phone.signIn();
   app.screens.push('listHome', 'addHome');

@@ -50,22 +50,27 @@ function leaveDeletedHome(home: HomeRecord, close?: () => void): void {
 export const addHome = whileSignedIn(function* ({ payload }: ActionOf<'ADD_HOME'>) {
   try {
     const home: HomeRecord = yield* uploadPicture(payload);
-    let response: ApiResult = yield call(connection.addHome, home);
-    const isDomainTaken = !!response.data?.error?.domain;
-    const createdHome: HomeRecord | undefined = isDomainTaken && (yield call(findCreatedHome, home));
-    if (createdHome) response = yield call(updateCreatedHome, createdHome, home);
-    if (isOk(response)) {
+    const response: RequestOutcome = yield call(runWithLoading, () => createHome(home), { failed: '' });
+    if (response.isDone) {
       yield put(homeActions.addHomeSuccess(response.data));
       showBanner(homeStrings.successAddHome);
       // The user may have left the form before the response arrived.
       if (navigation.currentKey() === 'addHome') navigation.back();
       return;
     }
-    if (isDomainTaken && !createdHome) showBanner(commonStrings.errorAddHome2, { type: 'error' });
+    if (isDomainTaken(response)) showBanner(commonStrings.errorAddHome2, { type: 'error' });
     else showFailure(response, homeStrings.errorAddHome);
   } catch {}
   yield put(homeActions.addHomeFailed());
 });
+
+const isDomainTaken = ({ data }: ApiResult) => !!data?.error?.domain;
+
+async function createHome(home: HomeRecord): Promise<ApiResult> {
+  const response = await connection.addHome(home);
+  const createdHome = isDomainTaken(response) && (await findCreatedHome(home));
+  return createdHome ? updateCreatedHome(createdHome, home) : response;
+}
 
 /**
  * Finds the home that an earlier attempt has already added, although the response got lost. This home has no hub and
@@ -96,23 +101,27 @@ export const editHome = whileSignedIn(function* ({ payload }: ActionOf<'EDIT_HOM
   const { data, opened, onDoneEdit } = payload;
   try {
     const edited: HomeRecord = yield* uploadPicture(data);
-    const home: HomeRecord | undefined = yield call(mergeIntoNewest, edited, opened);
-    if (!home) {
-      yield put(homeActions.editHomeFailed());
-      leaveDeletedHome(opened, onDoneEdit);
-      return;
-    }
-    const response: ApiResult = yield call(connection.editHome, home);
-    if (isOk(response)) {
-      yield put(homeActions.editHomeSuccess(home));
+    const response: RequestOutcome = yield call(runWithLoading, () => sendEdits(edited, opened), {
+      failed: '',
+    });
+    if (response.isDone) {
+      yield put(homeActions.editHomeSuccess(response.data));
       onDoneEdit?.();
       showBanner(homeStrings.successEditHome);
       return;
     }
-    showFailure(response, commonStrings.errorEditHome);
+    if (response.isGone) leaveDeletedHome(opened, onDoneEdit);
+    else showFailure(response, commonStrings.errorEditHome);
   } catch {}
   yield put(homeActions.editHomeFailed());
 });
+
+/** Saves the user's edits. The response's `data` is the edited home. */
+async function sendEdits(edited: HomeRecord, opened: HomeRecord): Promise<ApiResult> {
+  const home = await mergeIntoNewest(edited, opened);
+  if (!home) return { success: false, isGone: true };
+  return { ...(await connection.editHome(home)), data: home };
+}
 
 /**
  * Fetches the latest record of the home and applies the user's edits to it. The record in the store may be outdated,

@@ -1,3 +1,4 @@
+import { runWithLoading } from '@/handles/feedback';
 import { fetchFromMapsService } from '@/platform/network/fetchFromMapsService';
 import { SHORT_TIMEOUT_MS } from '@/platform/network/fetchJson';
 import { getTimezone } from '@/platform/phone/timezone';
@@ -5,18 +6,17 @@ import type { AddressInfo } from '@/store/types';
 
 /** Resolves to the time zone of the home's address, or to the phone's time zone if the service fails. */
 export async function findTimezone({ geometry }: AddressInfo): Promise<string> {
-  const phoneTimezone = getTimezone();
   const place = geometry?.location;
-  if (!place) return phoneTimezone;
-  try {
+  if (!place) return getTimezone();
+  const request = async () => {
     const now = Math.floor(Date.now() / 1000);
     const { timeZoneId } = await fetchFromMapsService(
       'timezone',
       { location: `${place.lat},${place.lng}`, timestamp: String(now) },
       SHORT_TIMEOUT_MS,
     );
-    return timeZoneId || phoneTimezone;
-  } catch {
-    return phoneTimezone;
-  }
+    return { success: true, data: timeZoneId };
+  };
+  const { data } = await runWithLoading(request, { failed: '' });
+  return data || getTimezone();
 }
