@@ -1,14 +1,12 @@
 import { useEffect } from 'react';
-import { useScreenOn } from '../phone/useScreenOn';
 
 let playingCount = 0;
 const stopListeners = new Set<() => void>();
 
 export const isVideoPlaying = (): boolean => playingCount > 0;
 
-/** Makes `isVideoPlaying` return true while `isPlaying` is true, and keeps the screen on. */
+/** Makes `isVideoPlaying` return true while `isPlaying` is true. */
 export function usePlayingVideo(isPlaying: boolean): void {
-  useScreenOn(isPlaying);
   useEffect(() => {
     if (!isPlaying) return;
     playingCount += 1;

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { useScreenOn } from '@/platform/phone/useScreenOn';
 import { usePlayingVideo } from '@/platform/video/playingVideos';
 import { canPlayRtsp, RtspStream } from '@/platform/video/RtspStream';
 import { ButtonIcon } from '../buttons';
@@ -10,6 +11,8 @@ export interface VideoPictureProps {
   /** URL of the stream. A new one stops the current stream. If it is empty, the view stays black. */
   address: string;
   isPaused?: boolean;
+  /** Whether the phone's screen stays on while the video plays. */
+  keepsScreenOn?: boolean;
   /** Called when the stream has failed or ended. */
   onStop: () => void;
   /** Called when the user tries again after a failure. May change the address. */
@@ -30,6 +33,7 @@ interface Stream {
 export function VideoPicture({
   address,
   isPaused = false,
+  keepsScreenOn = false,
   onStop,
   onRetry,
   style,
@@ -40,7 +44,9 @@ export function VideoPicture({
   if (stream.address !== address) start();
 
   const { id, state } = stream;
-  usePlayingVideo(state === 'playing' && !isPaused);
+  const isPlaying = state === 'playing' && !isPaused;
+  usePlayingVideo(isPlaying);
+  useScreenOn(isPlaying && keepsScreenOn);
   const change = (next: Stream['state']) =>
     setStream((shown) => (shown.id === id ? { ...shown, state: next } : shown));
   const stop = (next: Stream['state']) => {

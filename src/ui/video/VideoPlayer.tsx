@@ -68,7 +68,11 @@ export function VideoPlayer({
   const press = onPress ?? (() => setControlUses(areControlsShown ? 0 : 1));
 
   return (
-    <VideoPicture {...{ address, isPaused, onStop, onRetry, style }}>
+    <VideoPicture
+      {...{ address, isPaused, onStop, onRetry, style }}
+      // Videos on cards start by themselves, so they don't keep the phone from locking.
+      keepsScreenOn={!onPress}
+    >
       <Pressable
         role="button"
         accessibilityLabel={label ?? (areControlsShown ? uiStrings.hideControls : uiStrings.showControls)}
