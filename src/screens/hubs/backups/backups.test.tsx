@@ -1,9 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { withStore } from '@tests/withStore';
 import { connection } from '@/connection';
-import { overlays } from '@/handles/overlays';
+import { type AlertOptions, overlays } from '@/handles/overlays';
+import { getListBackupSuccess } from '@/store/actions/backupActions';
 import { eventBus } from '@/store/appEvents';
+import { configureStore } from '@/store/configureStore';
 import type { ApiResult } from '@/store/types';
+import { BackupAndRestoreData } from './BackupAndRestoreData';
 import { CreateBackup } from './CreateBackup';
 
 const completeEvent = { type: 'complete', success: 1 };
@@ -59,4 +62,20 @@ test('pressing "Backup data" again after a lost response retries the same backup
   await press();
   expect(backupData).toHaveBeenCalledTimes(1);
   expect(retryBackupData).toHaveBeenCalledWith({ backup_id: 2 });
+});
+
+test('a backup is deleted only after the user has confirmed it', async () => {
+  const alert = jest.fn<void, [AlertOptions]>();
+  overlays.customAlert = { alert, close: () => {} };
+  const remove = jest
+    .spyOn(connection, 'deleteBackupData')
+    .mockResolvedValue({ success: true, statusCode: 200 });
+  const store = configureStore(function* () {});
+  render(<BackupAndRestoreData home_id={95} />, withStore(store));
+  act(() => void store.dispatch(getListBackupSuccess([{ id: 1, name: 'Spring' }])));
+  fireEvent.press(screen.getByRole('button', { name: 'Delete' }));
+  expect(remove).not.toHaveBeenCalled();
+  expect(alert.mock.calls[0][0].message).toBe('Delete Spring?');
+  await act(async () => alert.mock.calls[0][0].rightButton?.onPress?.());
+  expect(remove).toHaveBeenCalledWith({ backup_id: 1 });
 });
