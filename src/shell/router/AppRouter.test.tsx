@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, DeviceEventEmitter } from 'react-native';
+import { PanGestureHandler } from 'react-native-gesture-handler';
 import { runWithLoading } from '@/handles/feedback';
 import { global } from '@/handles/global';
 import { navigation, type RouteKey } from '@/handles/navigation';
@@ -170,6 +171,7 @@ test('pressing another tab returns to the screen that was open there', () => {
 test.each([
   ['pressing the selected tab', () => fireEvent.press(screen.getByRole('tab', { name: 'Settings' }))],
   ["the phone's back button", pressBack],
+  ['the back arrow', () => fireEvent.press(screen.getAllByRole('button', { name: 'Back' }).slice(-1)[0])],
 ])('%s asks before unsaved input is discarded', (_, leave) => {
   const dialogs: AlertOptions[] = [];
   overlays.customAlert = { alert: (options) => void dialogs.push(options), close: () => {} };
@@ -179,4 +181,14 @@ test.each([
   expect([navigation.currentKey(), dialogs.length]).toEqual(['userInfo', 1]);
   act(() => dialogs[0].rightButton?.onPress?.());
   expect(navigation.currentKey()).toBe('setting');
+});
+
+test("swiping from the edge doesn't close a screen with unsaved input", () => {
+  const canSwipeBack = () => screen.UNSAFE_getAllByType(PanGestureHandler).at(-1)?.props.enabled;
+  go('tabbar', 'tab_5', 'userInfo');
+  expect(canSwipeBack()).toBe(true);
+  act(() => navigation.refresh({ isUnsaved: true }));
+  expect(canSwipeBack()).toBe(false);
+  act(() => navigation.refresh({ isUnsaved: false }));
+  expect(canSwipeBack()).toBe(true);
 });

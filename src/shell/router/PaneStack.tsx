@@ -9,6 +9,7 @@ import {
 import { createStackNavigator } from '@react-navigation/stack';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { confirmDiscard } from '@/handles/closeScreen';
 import { addPane, type Pane, setActivePane } from '@/handles/navigation';
 import { blockPresses } from '@/platform/input/blockPresses';
 import { useLatestRef } from '@/platform/views/useLatestRef';
@@ -16,7 +17,6 @@ import { publishOpenRoutes } from '@/ui/panes/openPaneRoutes';
 import type { PaneStackProps } from '@/ui/panes/PaneStack';
 import { PanePositionContext } from '@/ui/panes/panePosition';
 import { common } from '@/ui/theme';
-import { confirmDiscard } from './confirmDiscard';
 import { onHomeChange } from './onHomeChange';
 import { paneRoutes } from './routes/paneRoutes';
 import { RouteScreen } from './screens';

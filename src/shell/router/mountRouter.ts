@@ -1,4 +1,5 @@
 import type { NavigationContainerRefWithCurrent, NavigationState } from '@react-navigation/native';
+import { confirmDiscard } from '@/handles/closeScreen';
 import {
   hasUnsavedPane,
   type RouteParams,
@@ -9,7 +10,6 @@ import {
 } from '@/handles/navigation';
 import { blockPresses } from '@/platform/input/blockPresses';
 import { unsavedScreens } from '@/ui/panes/unsavedChanges';
-import { confirmDiscard } from './confirmDiscard';
 import { onHomeChange } from './onHomeChange';
 import type { RouteHook } from './routeHooks';
 import { paneRoutes } from './routes/paneRoutes';

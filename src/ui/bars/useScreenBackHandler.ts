@@ -3,6 +3,7 @@ import { useContext, useEffect } from 'react';
 import { navigation } from '@/handles/navigation';
 import { addScreenBackHandler } from '@/handles/screenBackHandler';
 import { useLatestRef } from '@/platform/views/useLatestRef';
+import { useSwipeBackLock } from '../panes/useSwipeBackLock';
 
 /**
  * Makes the system's back button call the same handler as the header's back arrow. Swiping back is disabled, because it
@@ -16,10 +17,10 @@ export function useScreenBackHandler(handler?: () => void): void {
 
   useEffect(() => {
     if (!hasHandler || !screen) return;
-    screen.setOptions({ gestureEnabled: false });
     return addScreenBackHandler({
       isInFront: () => screen.isFocused() && navigation.currentKey() === key,
       goBack: () => latest.current?.(),
     });
   }, [hasHandler, screen, key]);
+  useSwipeBackLock(hasHandler);
 }

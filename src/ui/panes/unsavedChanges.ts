@@ -1,14 +1,12 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 import { PanePositionContext } from './panePosition';
+import { useSwipeBackLock } from './useSwipeBackLock';
 
 /** Route keys of the screens that have unsaved changes and aren't in a pane. */
 export const unsavedScreens = new Set<string>();
 
-/**
- * Marks the current screen as having unsaved changes. If the phone's back button, or a press on the active tab or outside
- * the screen's pane, would close the screen, the app asks the user first. The screen's own back arrow doesn't ask.
- */
+/** Marks the current screen as having unsaved changes, so that the app asks before the user discards them. */
 export function useUnsavedWarning(isUnsaved: boolean): void {
   const panePosition = useContext(PanePositionContext);
   const unsaved = panePosition ? panePosition.unsaved : unsavedScreens;
@@ -18,4 +16,6 @@ export function useUnsavedWarning(isUnsaved: boolean): void {
     unsaved.add(screenKey);
     return () => void unsaved.delete(screenKey);
   }, [isUnsaved, unsaved, screenKey]);
+  // Swiping back would close the screen without asking.
+  useSwipeBackLock(isUnsaved);
 }

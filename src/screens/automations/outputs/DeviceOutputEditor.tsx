@@ -6,6 +6,7 @@ import { useCanEdit } from '@/store/hooks';
 import { ruleStrings } from '@/strings';
 import { EditorScreen, FormRow, RowGroup } from '@/ui';
 import { useDraft } from '@/ui/panes/useDraft';
+import { useSwipeBackLock } from '@/ui/panes/useSwipeBackLock';
 import { DeviceStateEditor } from '../targets/DeviceStateEditor';
 import { useDelayPicker } from '../times/useDelayPicker';
 
@@ -30,6 +31,8 @@ export function DeviceOutputEditor({
   const [isPanning, setIsPanning] = useState(false);
   const { picker, pickDelay } = useDelayPicker();
   const delay = Number(output.delay) || 0;
+  // A drag of a slider that begins at the screen's edge would close the screen.
+  useSwipeBackLock(true);
 
   const done = () => {
     onDoneAddDevice?.(output, index);

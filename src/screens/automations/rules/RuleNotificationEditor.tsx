@@ -72,7 +72,7 @@ export function RuleNotificationEditor({
       title={ruleStrings.settingRule}
       tabLabel={ruleStrings.notification}
       isUnchanged={!hasChange}
-      isUnsaved={useHasChanged(isOn && notify)}
+      isUnsaved={useHasChanged(isOn && notify) && canEdit}
       onDone={canEdit ? done : undefined}
       overlay={
         <>

@@ -50,6 +50,7 @@ export function CameraRoomPicker({ floor, onDone }: CameraRoomPickerProps) {
       title={cameraStrings.camera}
       tabLabel={cameraStrings.selectRoom}
       isUnchanged={chosen === undefined}
+      isUnsaved={false}
       onDone={() => navigation.jump('addCamera')}
     >
       {rooms.length === 0 && <EmptyListMessage text={emptyStrings.roomsToChoose} />}

@@ -24,7 +24,8 @@ interface CreateBackupProps {
 /** Backs up all data on the hubs of a home. */
 export function CreateBackup({ home_id, onDone }: CreateBackupProps) {
   const [name, setName] = useState('');
-  useUnsavedWarning(!!name);
+  const [sentName, setSentName] = useState('');
+  useUnsavedWarning(name !== sentName);
   const nameField = useRef<RowFieldHandle>(null);
   const { totals, isLoading } = useTotals(home_id);
   const { begin, close, dialog } = useProgressDialog();
@@ -56,7 +57,8 @@ export function CreateBackup({ home_id, onDone }: CreateBackupProps) {
         <BackupProgress data={data} earlyEvents={earlyEvents} onCloseAlert={close} onBackupDone={finish} />
       ),
     });
-    // Called even if the request got no response, because it may have started a backup.
+    // Even if the request got no response, it may have started a backup.
+    setSentName(name);
     onDone?.();
   };
 

@@ -21,25 +21,28 @@ function DeviceInfo({ item }: { item: SpeakerDeviceRecord }) {
   const speaker = useAppSelector((state) => getDetailSpeaker(state, item)) ?? item;
   const shownName = getDeviceName(speaker);
   const [name, setName] = useState(shownName);
+  /** The speaker's new name, which the home's devices show only some seconds later. */
+  const [savedName, setSavedName] = useState<string>();
 
-  const rename = () => {
+  const rename = async () => {
     const newName = toSpeakerText(name).trim();
     if (!newName) {
       showMessage(speakerStrings.errorNameSpeakerIsNull, { title: speakerStrings.notification });
       return;
     }
     setName(newName);
-    void runWithLoading(() => commands.rename(item.devid, newName), {
+    const { isDone } = await runWithLoading(() => commands.rename(item.devid, newName), {
       done: speakerStrings.successEditNameDevice,
       isDone: hasSucceeded,
     });
+    if (isDone) setSavedName(newName);
   };
 
   const { apcli0, eth2, mac, essid, uuid } = speaker.attr?.speakerInformation ?? {};
   return (
     <Page
       title={shownName}
-      onDone={name === shownName ? undefined : rename}
+      onDone={name === (savedName ?? shownName) ? undefined : rename}
       name={name}
       onChangeName={setName}
       details={[

@@ -6,6 +6,7 @@ import { DISPLAY_SETTING, DISPLAY_TYPE_DEFAULT, type DisplaySizeKey } from '@/st
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { settingStrings } from '@/strings';
 import { ButtonLabelBorder, EditorScreen } from '@/ui';
+import { useSwipeBackLock } from '@/ui/panes/useSwipeBackLock';
 import { common } from '@/ui/theme';
 import { DisplaySizeCard } from './DisplaySizeCard';
 import { PreviewDeviceTile } from './PreviewDeviceTile';
@@ -20,6 +21,9 @@ export function DisplaySettingView() {
   const [chosen, setChosen] = useState(applied);
   const hasChanged =
     chosen.fontSizeType !== applied.fontSizeType || chosen.iconSizeType !== applied.iconSizeType;
+
+  // A drag of a slider that begins at the screen's edge would close the screen.
+  useSwipeBackLock(true);
 
   const apply = () => {
     const { fontSizeType, iconSizeType } = chosen;

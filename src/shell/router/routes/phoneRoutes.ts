@@ -106,7 +106,7 @@ export const phoneRoutes = {
   rootKeys,
   tabStacks,
   withoutSwipeBack: new Set([
-    ...splitKeys('loadingInitial appIntro login listHome settingStateDeviceOut settingDisplay'),
+    ...splitKeys('loadingInitial appIntro login listHome'),
     ...tabStacks.map(({ keys }) => keys[0]),
   ]),
   withoutButtonBack: splitKeys('listHC listHome'),
