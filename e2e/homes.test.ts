@@ -1,4 +1,5 @@
 import { VERIFY_CODE } from '@tests/peers/fakeCloud';
+import { FakeHome } from '@tests/peers/fakeHome';
 import { waitUntil } from '@tests/peers/waitUntil';
 import { button, startAppWithCloud } from './app';
 
@@ -76,4 +77,24 @@ test('deleting the open home leads back to the list of homes', async () => {
   await button(page, 'Add Home').waitFor();
   expect(await page.getByRole('tab', { name: 'Settings' }).count()).toBe(0);
   await waitUntil(() => cloud.events.some(({ event }) => event === 'leavingRoom'));
+});
+
+test('opening another home asks before it discards an unsaved scene', async () => {
+  const { app, cloud } = run;
+  cloud.addHome(new FakeHome(96, 'Cabin'));
+  const page = await app.signIn(cloud.anna);
+  await button(page, cloud.home.name).click();
+  await page.getByRole('tab', { name: 'Scenes' }).click();
+  await button(page, 'Add scene').click();
+  await page.getByPlaceholder('Scene name').last().fill('Reading time');
+  const openHome = async (openedName: string, name: string) => {
+    await page.getByRole('tab', { name: 'Dashboard' }).click();
+    await button(page, `${openedName.toUpperCase()}, Online`).click();
+    await button(page, name).last().click();
+  };
+  await openHome(cloud.home.name, 'Cabin');
+  await button(page, "Don't save").click();
+  // The scene's editor is closed, so there is nothing left to ask about.
+  await openHome('Cabin', cloud.home.name);
+  await button(page, `${cloud.home.name.toUpperCase()}, Online`).waitFor();
 });

@@ -36,6 +36,8 @@ interface Router {
   currentKey(): string | undefined;
   /** Whether the current screen has unsaved changes. */
   isUnsaved(): boolean;
+  /** Whether any open screen has unsaved changes. */
+  hasUnsavedChanges(): boolean;
 }
 
 export interface WindowRouter extends Router {
@@ -49,7 +51,6 @@ export interface Pane extends Router {
   /** Whether the screen that holds the pane is in front. */
   isShown(): boolean;
   canGoBack(): boolean;
-  hasUnsavedChanges(): boolean;
   /** Opens a screen for a caller outside the pane, replacing the screens that the pane showed. */
   resetTo(key: string, params?: RouteParams): void;
   /** Expands the pane to the whole window, or restores its normal size. */
@@ -136,6 +137,8 @@ export const navigation = {
   back: (): void => getClosingRouter()?.back(),
   /** Whether `back` would close a screen with unsaved changes. */
   isUnsaved: (): boolean => getClosingRouter()?.isUnsaved() ?? false,
+  /** Whether any open screen has unsaved changes, even in another tab. */
+  hasUnsavedChanges: (): boolean => [router, ...panes].some((one) => one?.hasUnsavedChanges()),
   /** Closes all screens and opens this one. */
   reset: ((key: string, params?: RouteParams) => router?.reset(key, params)) as <Key extends RouteKey>(
     key: Key,

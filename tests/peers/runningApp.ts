@@ -109,6 +109,7 @@ async function runApp(cloud: FakeCloud) {
     refresh: () => {},
     currentKey: () => screens.at(-1),
     isUnsaved: () => false,
+    hasUnsavedChanges: () => false,
     isInTabs: () => screens.at(-1) === 'tabbar',
   };
   setRouter(router);

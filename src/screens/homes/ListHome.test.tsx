@@ -27,7 +27,7 @@ function open(homes: HomeRecord[], { backToMain = false } = {}) {
     },
     close: (callback) => callback?.(),
   };
-  setRouter({ back } as Partial<WindowRouter> as WindowRouter);
+  setRouter({ back, hasUnsavedChanges: () => false } as Partial<WindowRouter> as WindowRouter);
   back.mockClear();
   const store = configureStore(function* () {});
   store.dispatch(getListHomeSuccess(homes));

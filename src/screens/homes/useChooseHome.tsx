@@ -1,9 +1,11 @@
 import { type ReactNode, useRef, useState } from 'react';
+import { confirmDiscard } from '@/handles/closeScreen';
 import { confirm } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { brandConfig } from '@/platform/environment/brand';
 import { selectHome } from '@/store/actions/homeActions';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { isHome } from '@/store/slices/listHome';
 import type { HomeRecord } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { ActionSheet } from '@/ui';
@@ -23,6 +25,7 @@ export function useChooseHome(backToMain: boolean): {
   hubSheet: ReactNode;
 } {
   const dispatch = useAppDispatch();
+  const openHomeId = useAppSelector(({ config }) => config.current_home_id);
   const sheet = useRef<SheetHandle>(null);
   const [home, setHome] = useState<HomeRecord>();
   const addHub = (key: 'setupAddMac' | 'setupTuts1', to = home) =>
@@ -31,7 +34,10 @@ export function useChooseHome(backToMain: boolean): {
   return {
     chooseHome(chosen) {
       if (!needsHub(chosen)) {
-        dispatch(selectHome(chosen, backToMain));
+        const open = () => dispatch(selectHome(chosen, backToMain));
+        // Opening another home closes the editors in all tabs.
+        if (!isHome(chosen, openHomeId) && navigation.hasUnsavedChanges()) confirmDiscard(open);
+        else open();
         return;
       }
       setHome(chosen);

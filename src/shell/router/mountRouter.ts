@@ -26,6 +26,9 @@ const SLIDE_IN_MS = 500;
 /** Presses are ignored for this time after a change of tabs, so that a double tap presses nothing in the new tab. */
 const OTHER_TAB_MS = 300;
 
+const hasUnsavedRoute = ({ routes }: OpenRoutes): boolean =>
+  routes.some(({ key, state }) => (key && unsavedScreens.has(key)) || (state && hasUnsavedRoute(state)));
+
 /**
  * Makes `navigation` control the container, and runs the hooks whenever another screen comes to the front. The hooks
  * run synchronously, before `navigation.open` returns. Returns a function that disconnects `navigation`.
@@ -91,6 +94,7 @@ export function mountRouter(
     refresh: (params) => setRoutes(tree.refresh(root(), params)),
     currentKey: () => findActiveScreen(root()).route.name,
     isUnsaved: () => unsavedScreens.has(findActiveScreen(root()).route.key ?? ''),
+    hasUnsavedChanges: () => hasUnsavedRoute(root()),
     isInTabs: () => findActiveScreen(root()).tab !== undefined,
   };
   setRouter(router);
