@@ -321,6 +321,16 @@ test("a rule's notification offers the home's members, or says that there are no
   expect(screen.getAllByText(emptyStrings.members)).toHaveLength(2);
 });
 
+test("a former member can be removed from a rule's notification", async () => {
+  const anna = { userid: 7, enable: 1 as const, email: 'anna@example.com' };
+  const notify = { content: 'Open', push: [anna.email, 'ben@example.com'] };
+  const onDone = jest.fn();
+  open(<RuleNotificationEditor users={[anna]} notify={notify} onDone={onDone} />);
+  fireEvent.press(screen.getByRole('checkbox', { name: 'ben@example.com' }));
+  await pressDone();
+  expect(onDone.mock.calls[0][0].push).toEqual([anna.email]);
+});
+
 test('deletes the selected rule condition even if another user adds one meanwhile', async () => {
   const [first, second, added] = ['motion', 'motion', lamp.devid].map((devid, cond) => ({ devid, cond }));
   const ruleOf = (...devices: RuleInput[]) =>

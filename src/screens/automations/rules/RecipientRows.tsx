@@ -11,7 +11,7 @@ interface RecipientRowsProps {
   /** May contain addresses of former members. */
   chosen: string[];
   isLocked: boolean;
-  /** Shown instead of the list if there are no addresses. */
+  /** Shown if the list is empty. */
   emptyText: string;
   onChange: (chosen: string[]) => void;
 }
@@ -27,6 +27,9 @@ export function RecipientRows({
   emptyText,
   onChange,
 }: RecipientRowsProps) {
+  // Former members are listed, too, so that the user can remove them.
+  const [firstChosen] = useState(chosen);
+  const listed = [...new Set([...addresses, ...firstChosen])];
   const [isExpanded, setIsExpanded] = useState(chosen.length > 0);
   const toggleExpanded = () => {
     LayoutAnimation.configureNext(CustomLayoutLinear);
@@ -40,9 +43,9 @@ export function RecipientRows({
         isActive={chosen.length > 0}
         onPress={toggleExpanded}
       />
-      {isExpanded && addresses.length === 0 && <Row leftTitle={emptyText} />}
+      {isExpanded && listed.length === 0 && <Row leftTitle={emptyText} />}
       {isExpanded &&
-        addresses.map((address) => {
+        listed.map((address) => {
           const isChosen = chosen.includes(address);
           return (
             <ChoiceRow
