@@ -36,6 +36,10 @@ export const userStrings = createStringTable({
   emailInvalid: ['Email is invalid', 'Email không hợp lệ'],
   phonenumberInvalid: ['Phone number is invalid', 'Số điện thoại không hợp lệ'],
   userEmailShared: ['This account has been shared', 'Tài khoản này đã được chia sẻ'],
+  userEmailRemoved: [
+    'This account was removed. You can restore it under "Recovery"',
+    'Tài khoản này đã bị xoá. Bạn có thể khôi phục trong mục "Khôi phục"',
+  ],
   successShareUser: ['New user added', 'Thêm người dùng thành công'],
   successChangeUser: ['User updated', 'Cập nhật người dùng thành công'],
   userEmail: ['Email or phone number', 'Email hoặc số điện thoại'],

@@ -7,6 +7,7 @@ import { listUsers } from '@/store/selectors/homeConfigSelectors';
 import { findMember } from '@/store/selectors/memberSelectors';
 import { getPhonenumber } from '@/store/services/phoneNumber';
 import { isPhoneNumber, isValidEmail } from '@/store/services/validators';
+import type { HomeUser } from '@/store/types';
 import { commonStrings, userStrings } from '@/strings';
 import { ACCOUNT_FORM_WIDTH, type AccountDraft, AccountForm } from './AccountForm';
 
@@ -30,6 +31,8 @@ export function useAddMember(): () => void {
     });
   /** Shows an error message, then the dialog again with the text that the user has typed. */
   const showError = (message?: string) => showMessage(message, { onOk: openDialog });
+  const showKnownMember = ({ enable }: HomeUser) =>
+    showError(Number(enable) === 1 ? userStrings.userEmailShared : userStrings.userEmailRemoved);
 
   const share = async () => {
     const error = findAccountError(draft);
@@ -37,10 +40,10 @@ export function useAddMember(): () => void {
     const account = draft.shareByEmail
       ? { email: draft.user.trim() }
       : { phone: getPhonenumber(draft.user, draft.country.callingCode) };
-    const isShared = listUsers(store.getState()).some(({ email, phone }) =>
+    const knownMember = listUsers(store.getState()).find(({ email, phone }) =>
       [email, phone].includes(account.email ?? account.phone),
     );
-    if (isShared) return showError(userStrings.userEmailShared);
+    if (knownMember) return showKnownMember(knownMember);
 
     const outcome = await runWithLoading(() => connection.checkInfoUser(account), {
       failed: '',
@@ -51,7 +54,8 @@ export function useAddMember(): () => void {
     // Without an id the home would get a member that belongs to no account.
     if (!userid) return showError(commonStrings.requestFailed);
     // Adding a member again, under another address, would remove all their rights.
-    if (findMember(listUsers(store.getState()), userid)) return showError(userStrings.userEmailShared);
+    const sameMember = findMember(listUsers(store.getState()), userid);
+    if (sameMember) return showKnownMember(sameMember);
     const member = {
       userid,
       admin: ROLE.USER,
