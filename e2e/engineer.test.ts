@@ -110,7 +110,7 @@ test('on a tablet, deleting all devices of a floor asks for confirmation', async
   const title = await page.getByRole('heading', { name: /^\d+ selected$/ }).innerText();
   const before = home.config.devices.length;
   await button(page, 'Remove device').click();
-  const question = new RegExp(`^${title.match(/\d+/)} devices will be deleted:.*Fan`, 's');
+  const question = new RegExp(`^${title.match(/\d+/)} devices will be deleted,.*Fan`, 's');
   await page.getByRole('dialog', { name: 'Warning' }).getByText(question).waitFor();
   expect(home.config.devices).toHaveLength(before);
   await button(page, 'Confirm').click();

@@ -83,6 +83,10 @@ export const groupStrings = createStringTable({
     'Tên phòng không được chứa kí tự đặc biệt',
   ],
   confirmDeleteRoom: ['Do you want to delete room?', 'Bạn có muốn xoá phòng?'],
+  devicesOfDeletedRoom: [
+    (room) => `The devices in ${room} stay in the home. They will be under "New" in "Setup devices"`,
+    (room) => `Thiết bị trong ${room} vẫn còn trong nhà, ở mục "Mới" của "Cài đặt thiết bị"`,
+  ],
   successAddRoom: ['Room successfully added', 'Tạo phòng thành công'],
   successEditRoom: ['Room successfully updated', 'Sửa phòng thành công'],
   successDeleteRoom: ['Room Deleted', 'Xoá phòng thành công'],
@@ -93,7 +97,10 @@ export const groupStrings = createStringTable({
   listHC: ['HC List', 'Danh sách HC'],
   devices: ['Devices', 'Thiết bị'],
   devicesTitle: ['Devices', 'Thiết bị'],
-  willBeDeleted: [(count) => `${count} devices will be deleted`, (count) => `${count} thiết bị sẽ bị xoá`],
+  willBeDeleted: [
+    (count) => `${count} devices will be deleted, also from scenes, rules and schedules`,
+    (count) => `${count} thiết bị sẽ bị xoá, cả trong cảnh, rule và lịch`,
+  ],
   selected: [(count) => `${count} selected`, (count) => `Đã chọn ${count} thiết bị`],
   addToNewRoom: ['New (Select to remove devices in room)', 'Mới (Chọn để bỏ thiết bị ra khỏi phòng)'],
   addDeviceToRoom: ['Add to room', 'Thêm vào'],

@@ -48,8 +48,8 @@ export function withAllEndpoints(chosen: readonly DeviceRecord[], all: readonly 
 const MAX_NAMES = 12;
 
 /**
- * Returns the question that confirms a deletion. If several devices are deleted, it lists their names. Devices that
- * are deleted without being selected come first, so that the user notices them.
+ * Returns the question that confirms a deletion, with the names of all deleted devices. Devices that are deleted
+ * without being selected come first, so that the user notices them.
  */
 export function getDeletionQuestion(chosen: readonly DeviceRecord[], all: readonly DeviceRecord[]): string {
   const devices = withAllEndpoints(
@@ -63,8 +63,9 @@ export function getDeletionQuestion(chosen: readonly DeviceRecord[], all: readon
     ...devices.filter(isSelected),
     ...chosen.filter(isRemote),
   ];
-  if (deleted.length < 2) return deviceStrings.confirmDeleteDevice;
   const names = deleted.slice(0, MAX_NAMES).map((device) => getDeviceName(device).replace('\n', ' '));
+  if (names.length < 2)
+    return `${deviceStrings.confirmDeleteDevice}\n${deviceStrings.removedFromAutomations(names[0])}`;
   const more = deleted.length > MAX_NAMES ? '…' : '';
   return `${groupStrings.willBeDeleted(deleted.length)}:\n${names.join(', ')}${more}`;
 }

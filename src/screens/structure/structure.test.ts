@@ -2,7 +2,6 @@ import { getDeletionQuestion, withAllEndpoints } from '@/cards/settings/changeDe
 import { moveDevices } from '@/cards/settings/moveDevices';
 import { connection } from '@/connection';
 import type { DeviceRecord } from '@/store/types';
-import { deviceStrings } from '@/strings';
 import { canBeGrouped } from './groups/canBeGrouped';
 import { parseInstallCode } from './joining/parseInstallCode';
 import { findParameterError, getChangedParameters, getReportedParameters } from './zwave/parameters';
@@ -86,6 +85,10 @@ test('deleting one endpoint of a device deletes all its endpoints', () => {
   const all = fields.map((deviceFields, devid) => device({ ...deviceFields, devid }));
   const [hall, porch, yard, , lamp] = all;
   expect(withAllEndpoints([porch, lamp], all)).toEqual([hall, porch, lamp]);
-  expect(getDeletionQuestion([porch, lamp], all)).toBe('3 devices will be deleted:\nHall, Porch, Lamp');
-  expect(getDeletionQuestion([yard], all)).toBe(deviceStrings.confirmDeleteDevice);
+  expect(getDeletionQuestion([porch, lamp], all)).toBe(
+    '3 devices will be deleted, also from scenes, rules and schedules:\nHall, Porch, Lamp',
+  );
+  expect(getDeletionQuestion([yard], all)).toBe(
+    'Do you want to delete the device?\nYard will also be removed from scenes, rules and schedules',
+  );
 });

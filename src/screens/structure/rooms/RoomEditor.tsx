@@ -137,10 +137,10 @@ async function uploadPicture({ path, name }: PickedFile): Promise<string | undef
   overlays.toast?.show(groupStrings.errorUploadImage);
 }
 
-const remove = ({ roomid }: RoomRecord): void =>
+const remove = ({ roomid, name }: RoomRecord): void =>
   confirm({
     title: groupStrings.warning,
-    message: groupStrings.confirmDeleteRoom,
+    message: `${groupStrings.confirmDeleteRoom}\n${groupStrings.devicesOfDeletedRoom(name)}`,
     async onConfirm() {
       const { isDone } = await runWithLoading(() => connection.deleteRooms([roomid]));
       if (isDone) navigation.back();

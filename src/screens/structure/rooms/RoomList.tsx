@@ -43,13 +43,13 @@ export function RoomList({ floor }: { floor: FloorRecord }) {
   );
 }
 
-const getRemovalAction = ({ roomid }: RoomRecord) => ({
+const getRemovalAction = ({ roomid, name }: RoomRecord) => ({
   title: groupStrings.delete,
   backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
   onPress: () =>
     confirm({
       title: groupStrings.warning,
-      message: groupStrings.confirmDeleteRoom,
+      message: `${groupStrings.confirmDeleteRoom}\n${groupStrings.devicesOfDeletedRoom(name)}`,
       onConfirm: () =>
         runWithLoading(() => connection.deleteRooms([roomid]), { done: groupStrings.successDeleteRoom }),
     }),
