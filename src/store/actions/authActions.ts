@@ -1,8 +1,8 @@
 import { actionTypes } from '../actionTypes';
 import type { AuthenState } from '../slices/authen';
-import type { UserInfo } from '../slices/config';
+import type { ConfigState, UserInfo } from '../slices/config';
 import type { OtaState } from '../slices/ota';
-import type { ApiResult, Id } from '../types';
+import type { ApiResult } from '../types';
 import { withoutPayload, withPayload } from './creators';
 
 /** The account that signs in or registers, identified by email address or phone number. */
@@ -92,8 +92,7 @@ export const getUserInfoSuccess = withPayload(actionTypes.GET_USER_INFOR_SUCCESS
 export const getUserInfoFailed = withoutPayload(actionTypes.GET_USER_INFOR_FAILED);
 export const changeLocation = withPayload(actionTypes.CHANGE_LOCATION)<AuthenState['location']>();
 
-export const notifyWhenHadNewFwHC = withPayload(actionTypes.NOTIFY_WHEN_HAD_NEW_FW_HC)<{
-  enable: boolean;
-  firmware?: Id;
-}>();
+export const notifyWhenHadNewFwHC = withPayload(actionTypes.NOTIFY_WHEN_HAD_NEW_FW_HC)<
+  ConfigState['notifyWhenHadNewFwHC']
+>();
 export const getLastFwHcSuccess = withPayload(actionTypes.GET_LAST_FW_HC_SUCCESS)<OtaState['dataFW']>();

@@ -68,7 +68,13 @@ export interface ConfigState {
   localhost: boolean;
   roomSortBy: 'small' | 'auto' | 'large';
   hadChangeTypeConnect: boolean;
-  notifyWhenHadNewFwHC: { enable: boolean; firmware?: Id };
+  notifyWhenHadNewFwHC: {
+    enable: boolean;
+    /** The firmware that the user has ignored last. */
+    firmware?: Id;
+    /** All firmware that the user has ignored, because the hubs of each home may have their own. */
+    ignored?: Id[];
+  };
   typeServer?: string;
 }
 

@@ -104,7 +104,9 @@ test('ignoring a firmware update for the hub hides it until the next version', a
   const [app, second] = await withSecondHome(() => {});
   const home = { ...second, hc_auto_ota: '0' };
   app.dispatch({ type: 'REFRESH_LIST_HOME_SUCCESS', payload: [home] });
-  phone.cloud.answer('/mac/get-latest-firmware-version', ok({ id: 5, name: '1.0.18' }));
+  const release = (id: number) =>
+    phone.cloud.answer('/mac/get-latest-firmware-version', ok({ id, name: '1.0.18' }));
+  release(5);
   startFakeClock();
   const select = async () => {
     app.screen.dialog = undefined;
@@ -124,6 +126,14 @@ test('ignoring a firmware update for the hub hides it until the next version', a
   await select();
   app.press('Ignore');
   jest.advanceTimersByTime(220);
+  expect(await select()).toBeUndefined();
+
+  // The hubs of another home may have different firmware.
+  release(31);
+  await select();
+  app.press('Ignore');
+  jest.advanceTimersByTime(220);
+  release(5);
   expect(await select()).toBeUndefined();
 
   app.dispatch(notifyWhenHadNewFwHC({ enable: false, firmware: 4 }));

@@ -105,18 +105,22 @@ function* checkFirmware(home_id: Id) {
   yield put(authActions.getLastFwHcSuccess(response.data));
   const firmware: Id | undefined = response.data?.id;
   const { notifyWhenHadNewFwHC: firmwareNotice }: ConfigState = yield select(readConfig);
-  if (!firmware || !firmwareNotice || (!firmwareNotice.enable && firmwareNotice.firmware === firmware))
-    return;
+  if (!firmware || !firmwareNotice) return;
+  const { enable, firmware: lastIgnored, ignored = lastIgnored ? [lastIgnored] : [] } = firmwareNotice;
+  if (!enable && ignored.includes(firmware)) return;
   yield delay(OFFER_FIRMWARE_AFTER_MS);
-  offerFirmware(home_id, firmware);
+  offerFirmware(home_id, firmware, ignored);
 }
 
-function offerFirmware(home_id: Id, firmware: Id): void {
+function offerFirmware(home_id: Id, firmware: Id, ignored: Id[]): void {
   confirm({
     message: commonStrings.haveNewFwHc,
     width: 320,
     cancelText: commonStrings.ignore,
-    onCancel: () => dispatch(authActions.notifyWhenHadNewFwHC({ enable: false, firmware })),
+    onCancel: () =>
+      dispatch(
+        authActions.notifyWhenHadNewFwHC({ enable: false, firmware, ignored: [...ignored, firmware] }),
+      ),
     middleButton: { text: commonStrings.installItLast },
     confirmText: commonStrings.viewDetail,
     onConfirm() {
