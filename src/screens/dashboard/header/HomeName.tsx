@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useIsReachable } from '@/cards/live/useIsReachable';
 import { useAppSelector } from '@/store/hooks';
 import { homeStrings } from '@/strings';
 import { FittedTitle, getTwoLineTitleStyle } from '@/ui/bars/FittedTitle';
 import { Icon } from '@/ui/Icon';
 import { PressArea } from '@/ui/press/PressArea';
 import { common } from '@/ui/theme';
-import { useIsReachable } from '../connectionStatus/useHomeConnections';
 
 interface HomeNameProps {
   isLarge?: boolean;
