@@ -1,4 +1,5 @@
 import { type BareApp, createBareApp } from '@tests/peers/bareApp';
+import { selectHome } from '@/store/actions/homeActions';
 import { APP_EVENT, type AppEvent, eventBus } from '@/store/appEvents';
 import type { TessoStatusMessage } from '@/store/slices/tesso';
 import { CLOUD_EVENTS, handlePushedMessage } from './pushedMessages';
@@ -32,6 +33,18 @@ test('several hub states in one message are combined into one action', () => {
     { type: 'status-home', payload: { id: 96, hcs: hubs } },
     { type: 'change-info-home', payload: { id: 96, name: 'Villa' } },
   ]);
+});
+
+test('the states are requested again when the hub is back online', () => {
+  const catchUp = jest.spyOn(app.connection, 'catchUp').mockImplementation();
+  app.store.dispatch(selectHome({ id: 95, is_connect: 1, hcs: [{ mac: 'A', is_master: 1 }] }));
+  const report = (is_connect: 0 | 1) =>
+    app.connection.onSystem(app.message('status', [{ type: 'connect', data: [{ mac: 'A', is_connect }] }]));
+  report(1);
+  report(0);
+  expect(catchUp).not.toHaveBeenCalled();
+  report(1);
+  expect(catchUp).toHaveBeenCalledTimes(1);
 });
 
 test.each([

@@ -6,6 +6,7 @@ import { changeInfoHomeAct, statusHomeAct } from '@/store/actions/statusActions'
 import { tessoChangeStatus } from '@/store/actions/tessoActions';
 import { APP_EVENT, type AppEvent, eventBus } from '@/store/appEvents';
 import { discardSentChanges } from '@/store/edits/sentChanges';
+import { isFlagSet } from '@/store/slices/masterHub';
 import type { TessoStatusMessage } from '@/store/slices/tesso';
 import type { HcRecord, HomeEnvelope, HomeRecord, Id } from '@/store/types';
 import { hasCurrentHomeId, isForCurrentHome } from '../home/currentHome';
@@ -96,8 +97,12 @@ export const pushedMessages = (manager: Manager) => {
       }
       if (object?.type === 'homes') home = { ...home, ...object.data };
     }
-    const { dispatch } = manager.getStore();
+    const { dispatch, getState } = manager.getStore();
+    const isHubOnline = () => isFlagSet(getState().homeStatus.is_connect);
+    const wasHubOnline = isHubOnline();
     if (hubs.length > 0) dispatch(statusHomeAct({ id: homeid as Id, hcs: hubs }));
+    // While the hub was offline, changes at home couldn't reach the app.
+    if (!wasHubOnline && isHubOnline()) manager.catchUp();
     if (home) dispatch(changeInfoHomeAct({ ...home, id: homeid }));
   }
 
