@@ -14,12 +14,10 @@ interface PagedLogListProps<Entry> {
   keyOf: (entry: Entry) => string;
   renderDay: (date: string) => ReactElement;
   renderEntry: (entry: Entry) => ReactElement;
-  /** Called to load the first page. */
+  /** Called to load the first page, also each time the list opens. */
   onRefresh: () => void;
   /** Called to load the next page. */
   onNext: () => void;
-  /** Loads the first page each time the list opens, not only if it is empty. */
-  refreshesOnOpen?: boolean;
   emptyText?: string;
 }
 
@@ -31,15 +29,13 @@ export function PagedLogList<Entry>({
   renderEntry,
   onRefresh,
   onNext,
-  refreshesOnOpen = false,
   emptyText = dashboardStrings.nodata,
 }: PagedLogListProps<Entry>) {
   // Renders the list a moment later than the screen, because a long list would delay the screen's transition.
   const isReady = useDeferredValue(true, false);
-  const needsFirstPage = isReady && (refreshesOnOpen || data.length === 0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only once, when the list opens
   useEffect(() => {
-    if (needsFirstPage) onRefresh();
+    if (isReady) onRefresh();
   }, [isReady]);
   const endReachedProps = useEndReached({
     onEnd() {

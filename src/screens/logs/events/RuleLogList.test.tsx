@@ -46,6 +46,11 @@ test('pressing an old log entry opens the latest version of its scene', () => {
   expect(open).toHaveBeenCalledWith('sceneDetail', { scene: expect.objectContaining({ name: 'No 1' }) });
 });
 
+test('the rule log loads its latest entries each time it opens', () => {
+  const { getSentActions } = openWith([{ time: noon(5) }]);
+  expect(getSentActions()).toEqual(['GET_LOG_RULE']);
+});
+
 test('pressing the error message loads the rule log again', () => {
   const { store, getSentActions } = openWith([]);
   act(() => void store.dispatch(getLogRuleFailed()));
@@ -55,19 +60,21 @@ test('pressing the error message loads the rule log again', () => {
 });
 
 test('the rule log has one heading for each day', () => {
-  const { getSentActions } = openWith([{ time: noon(5) }, { time: noon(4) }, { time: noon(5) }]);
+  const { store, getSentActions } = openWith([{ time: noon(5) }, { time: noon(4) }, { time: noon(5) }]);
   expect(screen.getAllByRole('heading').map(({ props }) => props.children)).toEqual([
     '05-03-2021',
     '04-03-2021',
   ]);
+  act(() => void store.dispatch(getLogRuleFailed()));
+  const openingActions = getSentActions();
   const list = screen.getByTestId('day-list');
   fireEvent(list, 'endReached');
-  expect(getSentActions()).toEqual([]);
+  expect(getSentActions()).toEqual(openingActions);
   fireEvent(list, 'momentumScrollBegin');
   fireEvent(list, 'endReached');
   fireEvent(list, 'endReached');
   // A second fling loads nothing while the page is loading.
   fireEvent(list, 'momentumScrollBegin');
   fireEvent(list, 'endReached');
-  expect(getSentActions()).toEqual(['LOAD_MORE_LOG_RULE']);
+  expect(getSentActions()).toEqual([...openingActions, 'LOAD_MORE_LOG_RULE']);
 });

@@ -54,7 +54,6 @@ export function NotificationList() {
           keyOf={({ id }) => String(id)}
           renderDay={(date) => <LogDateTimelineHeader date={date} />}
           renderEntry={(item) => <NotificationItem item={item} onPress={open} />}
-          refreshesOnOpen
           onRefresh={() => dispatch(getListNotification())}
           onNext={() => dispatch(loadMoreListNotification())}
         />

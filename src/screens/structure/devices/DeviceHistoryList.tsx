@@ -23,7 +23,6 @@ export function DeviceHistoryList({ device }: { device: DeviceRecord }) {
         keyOf={({ _id }) => String(_id)}
         renderDay={(date) => <LogDateHeader date={date} />}
         renderEntry={(entry) => <DeviceLogRow entry={entry} />}
-        refreshesOnOpen
         onRefresh={() => dispatch(getLogDevice({ devid }))}
         onNext={() => dispatch(loadMoreLogDevice({ devid }))}
       />
