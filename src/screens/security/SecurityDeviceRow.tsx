@@ -1,6 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
+import { useAppSelector } from '@/store/hooks';
+import { checkDeviceOfflineSelector } from '@/store/selectors/deviceSelectors';
 import type { DeviceRecord } from '@/store/types';
+import { deviceStrings } from '@/strings';
 import { Icon } from '@/ui';
 import { common } from '@/ui/theme';
 import { ReportedStateSwitch } from './ReportedStateSwitch';
@@ -13,9 +16,10 @@ interface SecurityDeviceRowProps {
   onPress: () => void;
 }
 
-/** Card of a device, with its room, its floor and a switch. */
+/** Card of a device, with its room, its floor and a switch. Marks an offline device, because it triggers no alarm. */
 export function SecurityDeviceRow({ device, isOn, state, onPress }: SecurityDeviceRowProps) {
   const name = getDeviceName(device).replace('\n', ', ');
+  const isOffline = useAppSelector((rootState) => checkDeviceOfflineSelector(rootState, device));
   return (
     <View style={styles.card}>
       <View style={styles.column}>
@@ -23,6 +27,7 @@ export function SecurityDeviceRow({ device, isOn, state, onPress }: SecurityDevi
         <Text numberOfLines={2} style={styles.text}>
           {name}
         </Text>
+        {isOffline && <Text style={[styles.text, styles.offline]}>{deviceStrings.offline}</Text>}
       </View>
       <View style={styles.column}>
         <Text numberOfLines={2} style={styles.text}>
@@ -51,4 +56,5 @@ const styles = StyleSheet.create({
   },
   column: { flex: 1, gap: 4 },
   text: { color: palette.COLOR_TEXT_NORMAL, fontSize: palette.FONT_SIZE_CONTENT },
+  offline: { color: palette.COLOR_TEXT_DANGER },
 });
