@@ -8,7 +8,7 @@ import { connection } from '@/connection';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type NotifyOptions, overlays } from '@/handles/overlays';
 import { selectHome } from '@/store/actions/homeActions';
-import { statusDevicesAct } from '@/store/actions/statusActions';
+import { changeStatusDevicesOff, statusDevicesAct } from '@/store/actions/statusActions';
 import { getWeatherSuccess } from '@/store/actions/weatherActions';
 import type { AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
@@ -132,7 +132,7 @@ test('a long press on "OFF" offers to turn off all devices in the home', async (
   expect(send.mock.calls).toEqual([[['Lamp', 'Outside'], { command: 'OnOff', params: { on: false } }]]);
 });
 
-test('a room shows the temperature of its selected sensor', async () => {
+test('a room shows the temperature of its selected sensor, unless the sensor is offline', async () => {
   const store = await openHome();
   const dispatch = (action: AppAction) => act(() => void store.dispatch(action));
   expect(screen.queryByText(/˚C/)).toBeNull();
@@ -141,6 +141,8 @@ test('a room shows the temperature of its selected sensor', async () => {
   dispatch(statusDevicesAct([{ devid: 'Smoke', states: { Temperature: { temperature: 24.5 } } }]));
   dispatch({ type: 'config-rooms', cmd: 'sync', payload: [{ ...hall, sensors: { temp: 'Smoke' } }] });
   screen.getByText('24.5˚C');
+  dispatch(changeStatusDevicesOff(['Smoke']));
+  expect(screen.queryByText(/˚C/)).toBeNull();
 });
 
 test('pressing a room card opens the room', async () => {
