@@ -24,6 +24,7 @@ import { phoneRoutes } from './router/routes/phoneRoutes';
 import { tabletRoutes } from './router/routes/tabletRoutes';
 import { useNetworkWatcher } from './useNetworkWatcher';
 import { useWeatherAtStart } from './useWeatherAtStart';
+import { useWeatherRenewal } from './useWeatherRenewal';
 import { WindowResizeNotice } from './WindowResizeNotice';
 
 /** Registers the handle of a mounted component in a record that the whole app can access. */
@@ -65,6 +66,7 @@ export const MainContainer = memo(function MainContainer() {
   const isStarted = useIsStarted();
   useNetworkWatcher();
   useWeatherAtStart();
+  useWeatherRenewal();
   return (
     <View style={styles.full}>
       <BlurTarget>
