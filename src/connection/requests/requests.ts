@@ -38,6 +38,8 @@ interface Call {
   /** Id of the current home or, if no home is open yet, the home id in the request's body. */
   homeid: Id | undefined;
   signOuts: number;
+  /** When the request expires, in milliseconds since 1970. */
+  expiresAt: number;
   reqid: string;
   /** Whether the user has already been told that the request failed. */
   isErrorShown?: boolean;
@@ -64,6 +66,7 @@ export const requests = (manager: Manager) => {
     body?: unknown,
   ): Promise<Call> {
     const { _currentUserid: userid, _signOuts: signOuts } = manager;
+    const expiresAt = Date.now() + (options.timeoutMs || TIMEOUT_SECOND);
     const homeid = manager._curentHomeId ?? (body as Partial<HomeEnvelope> | undefined)?.homeid;
     const route = chooseRoute(path, options.viaCloud);
     const url = options.isFullUrl ? path : manager.getFullUrl(path, options.viaCloud);
@@ -77,18 +80,23 @@ export const requests = (manager: Manager) => {
       userid,
       homeid,
       signOuts,
+      expiresAt,
       reqid: (body as Partial<HomeEnvelope> | undefined)?.payload?.reqid ?? manager.generateReqid(),
     };
   }
 
-  /** Async, so that errors thrown while sending become rejections. */
+  /**
+   * Async, so that errors thrown while sending become rejections. A command isn't sent if it has expired while the token
+   * was renewed, for example because the phone slept. Otherwise a gate could open minutes after the tap.
+   */
   async function transmit(
     method: Method,
     path: string,
     data: unknown,
-    { route, url, token }: Call,
+    { route, url, token, expiresAt }: Call,
     { apiKey = getPlatformApiKey(), timeoutMs }: PostOptions,
   ): Promise<ApiResult> {
+    if (method !== 'GET' && Date.now() >= expiresAt) return createTimeoutResult(manager._language);
     if (route === 'demo') return manager._currentBot[method](path, data);
     if (route === 'mqtt') {
       const link = manager._socketLocal as HubMqttLink;
@@ -252,7 +260,7 @@ export const requests = (manager: Manager) => {
         // Whether the hub's report can be expected. While a hub is connected over MQTT, the app ignores most messages
         // from the cloud, so the report of a command that was sent through the cloud may not arrive.
         const isReported = !isHubOnMqtt || (call.route === 'mqtt' && result.success);
-        if (response === UNREACHABLE || !isReported) manager.completeRequest(reqid, result);
+        if (response.statusCode === NO_RESPONSE_STATUS || !isReported) manager.completeRequest(reqid, result);
         return result;
       });
       return hubResponse ? showFailureOnce(await hubResponse, call, options) : sent;

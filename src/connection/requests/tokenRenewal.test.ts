@@ -2,6 +2,7 @@ import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeCloud } from '@tests/peers/fakeCloud';
 import { FakeHub } from '@tests/peers/fakeHub';
 import { createRefusal, HANG_UP } from '@tests/peers/peer';
+import { sampleDevice } from '@tests/peers/sampleHome';
 import { type SignedInApp, startSignedInApp } from '@tests/peers/signedInApp';
 import { waitUntil } from '@tests/peers/waitUntil';
 import * as authActions from '@/store/actions/authActions';
@@ -81,6 +82,24 @@ test('requests wait for a slow sign-in instead of failing', async () => {
   await jest.advanceTimersByTimeAsync(1000);
   expect((await answers).map(({ success }) => success)).toEqual([true, true]);
   expect(reports()).toEqual([]);
+});
+
+test('commands are not sent if the phone has slept while they waited for the sign-in', async () => {
+  startFakeClock(4);
+  expireToken();
+  const release = cloud.hold(API_TYPES.LOGIN);
+  const answers = Promise.all([
+    app.connection.controlDevices(sampleDevice.lamp, { command: 'OnOff', params: { on: true } }),
+    app.connection.activeRules(['1']),
+  ]);
+  await waitUntil(() => signIns().length);
+  const wakeTime = Date.now() + 600_000;
+  jest.setSystemTime(wakeTime);
+  release();
+  const timeout = { success: false, message: 'Request timeout' };
+  expect(await answers).toMatchObject([timeout, timeout]);
+  expect(Date.now() - wakeTime).toBeLessThan(10_000);
+  expect(cloud.sentTo(API_TYPES.PUSH_CONFTROL)).toEqual([]);
 });
 
 test('a request waiting for the sign-in goes to the cloud even if the hub connects meanwhile', async () => {
