@@ -9,6 +9,9 @@ import { SILENT, tokenRequests } from './tokenRequests';
 /** Minimum duration of a command, so that the device can report its new state before a screen stops waiting. */
 const CONTROL_MIN_MS = 2000;
 
+/** Time after which even a curtain has stopped moving. */
+const MOVE_MS = 15_000;
+
 /** How long prefetched states are valid. If the home opens later, its states are requested again. */
 const PREFETCH_VALID_MS = 3000;
 
@@ -76,6 +79,7 @@ export const deviceControl = (manager: Manager) => {
       resolveOnHttp = true,
     ): Promise<ApiResult> {
       const data = [devids].flat();
+      const homeid = manager._curentHomeId;
       let isDone = false;
       try {
         const commands = splitByRoute(data).map((part) =>
@@ -87,6 +91,14 @@ export const deviceControl = (manager: Manager) => {
         ]);
         const result = results.find(({ success }) => !success) ?? results[0];
         isDone = result.success;
+        // Some networks block the sockets over which devices report their new states.
+        const canReceiveReports = manager._isConnectedSocketLocal || manager._socket?.connected;
+        if (isDone && !canReceiveReports) {
+          void manager.getStatusDevices(data);
+          setTimeout(() => {
+            if (manager._curentHomeId === homeid) void manager.getStatusDevices(data);
+          }, MOVE_MS);
+        }
         return result;
       } finally {
         // Makes the devices' cards stop waiting.

@@ -1,5 +1,5 @@
 import { readdirSync } from 'node:fs';
-import { startFakeClock, stopFakeClock } from '@tests/peers/clock';
+import { passTimeUntil, startFakeClock, stopFakeClock } from '@tests/peers/clock';
 import { FakeCloud } from '@tests/peers/fakeCloud';
 import { FakeHub } from '@tests/peers/fakeHub';
 import { FakeSetup } from '@tests/peers/fakeSetup';
@@ -58,6 +58,25 @@ describe('control', () => {
     expect(result).toBeUndefined();
     await jest.advanceTimersByTimeAsync(1000);
     expect(result).toMatchObject({ success: true, statusCode: 200 });
+  });
+
+  test('a lamp shows its new state after two seconds if the network blocks the socket', async () => {
+    connection.disconnectSoket();
+    void connection.controlDevices(lamp, turnOn);
+    await waitUntil(() => cloud.sentTo(API_TYPES.PUSH_CONFTROL).length);
+    await cloud.settle();
+    await jest.advanceTimersByTimeAsync(2000);
+    await waitUntil(() => app.state().homeStatus.devices[lamp].states?.OnOff.on);
+  });
+
+  test('a curtain shows where it has stopped even if the network blocks the socket', async () => {
+    const { curtain } = sampleDevice;
+    const getLevel = () => app.state().homeStatus.devices[curtain].states?.Level.level;
+    connection.disconnectSoket();
+    void connection.controlDevices(curtain, { command: 'Level', params: { level: 45 } });
+    await passTimeUntil(() => getLevel() === 45);
+    cloud.home.change(curtain, { Level: { level: 0 } });
+    await passTimeUntil(() => getLevel() === 0);
   });
 
   test("a refused command shows the server's error message", async () => {
