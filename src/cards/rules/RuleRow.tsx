@@ -17,10 +17,7 @@ interface RuleRowProps {
   isChosen?: boolean;
 }
 
-/**
- * Row of a rule in a list, with the hours and the days when the rule is active. A rule is dimmed if it is disabled or its
- * notifications are off.
- */
+/** Row of a rule in a list, with the hours and the days when the rule is active. A disabled rule is dimmed. */
 export const RuleRow = ({ rule, onPress, onLongPress, isChosen }: RuleRowProps) => {
   const text = [styles.text, isChosen && styles.chosenText];
   return (

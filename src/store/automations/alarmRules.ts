@@ -12,8 +12,14 @@ export const isSilenced = ({ out }: Partial<RuleRecord>): boolean =>
 const isNotifying = (rule: Partial<RuleRecord>): boolean =>
   Number(rule.enable ?? 1) !== 0 && !isSilenced(rule);
 
-/** Whether lists show a rule or scene as enabled. */
-export const isSwitchedOn = (rule: RuleRecord): boolean => Number(rule.enable) === 1 && !isSilenced(rule);
+/**
+ * Whether lists show a rule or scene as enabled. A rule whose notifications are off is shown as disabled only if it does
+ * nothing else. Otherwise users could think that its siren is off, too.
+ */
+export const isSwitchedOn = (rule: RuleRecord): boolean =>
+  Number(rule.enable) === 1 && (!isSilenced(rule) || hasActions(rule));
+
+const hasActions = ({ out }: RuleRecord): boolean => !!(out?.devices?.length || out?.scenes?.length);
 
 /**
  * Returns the fields that change when the user enables or disables a rule. Enabling it also turns its notifications on
@@ -21,7 +27,8 @@ export const isSwitchedOn = (rule: RuleRecord): boolean => Number(rule.enable) =
  */
 export function getSwitchedFields(rule: RuleRecord): Partial<RuleRecord> {
   const { ruleid, out } = rule;
-  const fields = { ruleid, enable: isSwitchedOn(rule) ? 0 : 1 } as const;
+  if (isSwitchedOn(rule)) return { ruleid, enable: 0 };
+  const fields = { ruleid, enable: 1 } as const;
   if (!isSilenced(rule)) return fields;
   const { notify_disabled: _, ...notify } = out?.notify ?? {};
   return { ...fields, out: { ...out, notify } };
