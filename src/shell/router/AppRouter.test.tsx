@@ -3,8 +3,9 @@ import { BackHandler, DeviceEventEmitter } from 'react-native';
 import { PanGestureHandler } from 'react-native-gesture-handler';
 import { runWithLoading } from '@/handles/feedback';
 import { global } from '@/handles/global';
-import { navigation, type RouteKey } from '@/handles/navigation';
+import { navigation, type Pane, type RouteKey, setActivePane } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
+import { blockPresses } from '@/platform/input/blockPresses';
 import type { ApiResult } from '@/store/types';
 import type { CustomNavBar } from '@/ui';
 import { AppRouter } from './AppRouter';
@@ -143,6 +144,18 @@ test('a double press opens a screen once', () => {
     navigation.open('noSuchScreen');
     navigation.back();
   });
+  expect(navigation.currentKey()).toBe('dashboard');
+});
+
+test('the second tap of a double tap, which is ignored, keeps the pane of the first tap active', () => {
+  go('tabbar');
+  setActivePane({ isShown: () => true, currentKey: () => 'addOrEditRoom' } as Partial<Pane> as Pane);
+  const touch = () => fireEvent(screen.getAllByRole('tab')[0], 'startShouldSetResponderCapture');
+  blockPresses();
+  touch();
+  expect(navigation.currentKey()).toBe('addOrEditRoom');
+  act(() => jest.advanceTimersByTime(1000));
+  touch();
   expect(navigation.currentKey()).toBe('dashboard');
 });
 

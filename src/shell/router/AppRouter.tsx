@@ -85,8 +85,9 @@ export const AppRouter = memo(
           // This background is visible after one screen has gone and before the next one appears.
           style={[styles.full, { backgroundColor: palette.BACKGROUND_GRADIENT2 }]}
           onStartShouldSetResponderCapture={() => {
+            if (arePressesBlocked()) return true;
             setActivePane(undefined);
-            return arePressesBlocked();
+            return false;
           }}
           onFocus={() => setActivePane(undefined)}
           {...captureClick(() => setActivePane(undefined))}
