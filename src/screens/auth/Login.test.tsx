@@ -1,5 +1,8 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { withStore } from '@tests/withStore';
+import { PanGestureHandler } from 'react-native-gesture-handler';
 import { connection } from '@/connection';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { changeTypeLogin, loginSuccess } from '@/store/actions/authActions';
@@ -105,6 +108,26 @@ test('signs the user in again after they have completed their profile', async ()
     type: actionTypes.LOGIN_ACTION,
     payload: { phonenumber: '+15550007' },
   });
+});
+
+test("leaving the profile form doesn't let a swipe close the sign-in screen", () => {
+  const Stack = createStackNavigator();
+  open();
+  screen.rerender(
+    <NavigationContainer initialState={{ routes: [{ name: 'loadingInitial' }, { name: 'login' }] }}>
+      <Stack.Navigator screenOptions={{ gestureEnabled: false }}>
+        <Stack.Screen name="loadingInitial">{() => null}</Stack.Screen>
+        <Stack.Screen name="login" component={Login} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  type('Phone number', '5550007');
+  type('Password', 'x');
+  signIn();
+  act(() => (sent[0] as ActionOf<'LOGIN_ACTION'>).payload.callbackLogin?.());
+  press('Back');
+  screen.getByPlaceholderText('Password');
+  expect(screen.UNSAFE_getAllByType(PanGestureHandler).at(-1)?.props.enabled).toBe(false);
 });
 
 test('a profile is sent without a phone number if the user signed in by email', () => {

@@ -14,6 +14,7 @@ import { Button, ButtonLabel, Checkbox, InputPassword } from '@/ui';
 import { buttonWidth } from '@/ui/buttons/Button';
 import type { FieldHandle } from '@/ui/inputs/FieldFrame';
 import { CustomLayoutSpring } from '@/ui/motion/layoutAnimations';
+import { useSwipeBackLock } from '@/ui/panes/useSwipeBackLock';
 import { common } from '@/ui/theme';
 import type { ResetAccount } from './CreatePassword';
 import { BackLink, FormPage } from './FormPage';
@@ -35,6 +36,8 @@ export function Login() {
   const [needUpdateProfile, setNeedUpdateProfile] = useState(false);
   const passwordField = useRef<FieldHandle>(null);
   const serverSwitch = useServerSwitch();
+  // `BackLink` disables swiping back only while it is shown, and would enable it afterwards.
+  useSwipeBackLock(true);
 
   const email = account.email.trim();
   const phonenumber = getPhonenumber(account.phonenumber, country.callingCode);
