@@ -1,3 +1,4 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { devicesOfAllKinds, storedOutputs } from '@tests/storedOutputs';
 import { withStore } from '@tests/withStore';
@@ -15,6 +16,7 @@ import { configureStore } from '@/store/configureStore';
 import type { DeviceRecord, OutputDevice, RuleInput, RuleRecord } from '@/store/types';
 import { deviceStrings, sceneStrings } from '@/strings';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
+import { unsavedScreens } from '@/ui/panes/unsavedChanges';
 import { DeviceOutputList } from './outputs/DeviceOutputList';
 import { RuleEditor } from './rules/RuleEditor';
 import { RuleInputStateEditor } from './rules/RuleInputStateEditor';
@@ -235,6 +237,17 @@ test('the automation editors hide "Done" and "Delete" from users without edit ri
     expect(screen.queryAllByRole('button', { name: /Done|Delete/ })).toEqual([]);
     unmount();
   }
+});
+
+test.each([
+  [true, ['one']],
+  [false, []],
+])('leaving a changed rule asks only users who can save it (edit rights: %s)', (isAdmin, unsaved) => {
+  const editor = <RuleEditor rule={createRecord(storedOutputs, { type: 2 })} />;
+  const context = { key: 'one', name: 'addOrEditRule' };
+  open(<NavigationRouteContext value={context}>{editor}</NavigationRouteContext>, { isAdmin });
+  fireEvent.press(screen.getByRole('switch', { name: 'Security' }));
+  expect([...unsavedScreens]).toEqual(unsaved);
 });
 
 test('saving a scene keeps its voice commands if the user has not changed them', async () => {

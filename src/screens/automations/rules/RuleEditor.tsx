@@ -134,6 +134,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
       title={rule.ruleid === undefined ? ruleStrings.addRule : stored?.name}
       tabLabel={ruleStrings.infomation}
       isUnchanged={!hasChanged && !copyRule}
+      isUnsaved={canEdit && (hasChanged || copyRule)}
       onDone={canEdit ? saveSoon : undefined}
       onScroll={() => sceneList.current?.onScroll()}
       overlay={
