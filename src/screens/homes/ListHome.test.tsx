@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { withStore } from '@tests/withStore';
 import type { ReactElement } from 'react';
-import { setRouter, type WindowRouter } from '@/handles/navigation';
+import { addPane, type Pane, setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { settings } from '@/platform/environment/settings';
 import { getListHomeSuccess } from '@/store/actions/homeActions';
@@ -76,6 +76,21 @@ test.each([
     jest.advanceTimersByTime(1000);
     fireEvent.press(screen.getByLabelText('Back'));
     expect([back.mock.calls.length, dialog?.message]).toEqual([screensBack, question]);
+  },
+);
+
+test.each(['Back', homeStrings.cancel])(
+  'on a tablet, pressing "%s" asks before it discards the changes to a home',
+  (name) => {
+    open(homesNamed('Cabin'));
+    press(/Edit/);
+    const pane = { name: 'homeStack', isShown: () => true, hasUnsavedChanges: () => true };
+    const remove = addPane(pane as Partial<Pane> as Pane);
+    fireEvent.press(screen.getByRole('button', { name }));
+    screen.getByText(homeStrings.editHC);
+    act(() => dialog?.rightButton?.onPress?.());
+    expect(screen.queryByText(homeStrings.editHC)).toBeNull();
+    remove();
   },
 );
 

@@ -8,8 +8,9 @@ import {
   Text,
   View,
 } from 'react-native';
+import { confirmDiscard } from '@/handles/closeScreen';
 import { confirm, loading } from '@/handles/feedback';
-import { navigation } from '@/handles/navigation';
+import { hasUnsavedPane, navigation } from '@/handles/navigation';
 import { device } from '@/platform/device';
 import { logOut } from '@/store/actions/authActions';
 import { refreshListHome } from '@/store/actions/homeActions';
@@ -70,6 +71,12 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
     else if (device.os === 'ios') LayoutAnimation.easeInEaseOut();
     setIsEditing(next);
   };
+  const leaveEditing = () => {
+    const leaveNow = () => changeEditing(false);
+    // On tablets, the form beside the list closes, too.
+    if (hasUnsavedPane()) confirmDiscard(leaveNow);
+    else leaveNow();
+  };
   const openEditHome = (home: HomeRecord) =>
     navigation.open('editHome', {
       home,
@@ -98,7 +105,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
 
   const renderRight = () =>
     isEditing ? (
-      <ButtonLabelBorder title={homeStrings.cancel} onPress={() => changeEditing(false)} />
+      <ButtonLabelBorder title={homeStrings.cancel} onPress={leaveEditing} />
     ) : (
       <View style={styles.actions}>
         <ButtonLabelBorder title={homeStrings.edit} onPress={() => changeEditing(true)} />
@@ -183,7 +190,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
     <>
       <CustomNavBar
         title={homeStrings.selectHC}
-        onLeft={isEditing ? () => changeEditing(false) : leave}
+        onLeft={isEditing ? leaveEditing : leave}
         renderRight={homes.length > 0 ? renderRight : undefined}
       />
       <SingleTabView
