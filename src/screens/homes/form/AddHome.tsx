@@ -7,6 +7,7 @@ import { isDomainHC } from '@/store/services/validators';
 import type { AddressInfo } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { RowInput } from '@/ui';
+import { useUnsavedWarning } from '@/ui/panes/unsavedChanges';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
 import { common } from '@/ui/theme';
 import { AddressRow } from './AddressRow';
@@ -22,6 +23,7 @@ export function AddHome() {
   const [domain, setDomain] = useState('');
   const [address, setAddress] = useState<AddressInfo>();
   const [avatar, setAvatar] = useState<HomeAvatar>(null);
+  useUnsavedWarning(!!(name || domain || address || avatar));
   const nameField = useRef<RowFieldHandle>(null);
   const domainField = useRef<RowFieldHandle>(null);
 
