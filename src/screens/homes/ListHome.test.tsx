@@ -4,7 +4,7 @@ import type { ReactElement } from 'react';
 import { addPane, type Pane, setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { settings } from '@/platform/environment/settings';
-import { getListHomeSuccess } from '@/store/actions/homeActions';
+import { getListHomeSuccess, selectHome } from '@/store/actions/homeActions';
 import { actionTypes } from '@/store/actionTypes';
 import type { AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
@@ -13,13 +13,14 @@ import { homeStrings } from '@/strings';
 import { ListHome } from './ListHome';
 
 const hub: HcRecord = { mac: '02:00:00:00:00:01', is_master: 1 };
-const homesNamed = (...names: string[]): HomeRecord[] => names.map((name, id) => ({ id, name, hcs: [hub] }));
+const homesNamed = (...names: string[]): HomeRecord[] =>
+  names.map((name, index) => ({ id: index + 1, name, hcs: [hub] }));
 
 let dialog: AlertOptions | undefined;
 let sent: AppAction[];
 const back = jest.fn();
 
-function open(homes: HomeRecord[], { backToMain = false } = {}) {
+function open(homes: HomeRecord[], { backToMain = false, hasUnsaved = false } = {}) {
   dialog = undefined;
   overlays.customAlert = {
     alert: (options) => {
@@ -27,10 +28,11 @@ function open(homes: HomeRecord[], { backToMain = false } = {}) {
     },
     close: (callback) => callback?.(),
   };
-  setRouter({ back, hasUnsavedChanges: () => false } as Partial<WindowRouter> as WindowRouter);
+  setRouter({ back, hasUnsavedChanges: () => hasUnsaved } as Partial<WindowRouter> as WindowRouter);
   back.mockClear();
   const store = configureStore(function* () {});
   store.dispatch(getListHomeSuccess(homes));
+  store.dispatch(selectHome(homes[0]));
   sent = [];
   const dispatch = store.dispatch;
   jest.spyOn(store, 'dispatch').mockImplementation((action) => {
@@ -55,6 +57,16 @@ test.each([
   press('Cabin');
   expect(sent).toMatchObject(isOpened ? [{ type: actionTypes.SELECT_HOME, backToMain: true }] : []);
   expect(dialog?.message).toBe(isOpened ? undefined : 'Do you want to add new master HC?');
+});
+
+test.each([
+  [false, 'the user returns to the open home', 'Cabin', true],
+  [true, 'another home opens', 'Lake', true],
+  [true, 'the open home opens again, as on tablets', 'Cabin', false],
+])('asks about unsaved changes (%s) when %s', (asks, _, name, backToMain) => {
+  open(homesNamed('Cabin', 'Lake'), { backToMain, hasUnsaved: true });
+  press(name);
+  expect([!!dialog, sent.length]).toEqual(asks ? [true, 0] : [false, 1]);
 });
 
 test.each([

@@ -35,8 +35,9 @@ export function useChooseHome(backToMain: boolean): {
     chooseHome(chosen) {
       if (!needsHub(chosen)) {
         const open = () => dispatch(selectHome(chosen, backToMain));
-        // Opening another home closes the editors in all tabs.
-        if (!isHome(chosen, openHomeId) && navigation.hasUnsavedChanges()) confirmDiscard(open);
+        const isReturning = backToMain && isHome(chosen, openHomeId);
+        // Opening a home closes the editors in all tabs.
+        if (!isReturning && navigation.hasUnsavedChanges()) confirmDiscard(open);
         else open();
         return;
       }
