@@ -171,7 +171,7 @@ export interface Manager extends ManagerState {
   /** Connects to the demo simulator instead of the cloud and the home's hub. */
   connectToDemoServer(): void;
   checkVersion(): Promise<boolean>;
-  reloadHome(): Promise<ApiResult>;
+  reloadHome(homeid?: Id): Promise<ApiResult>;
   /**
    * Called when the cloud or a hub has accepted a change to the home. If the report with this request id doesn't
    * arrive, the change is fetched.

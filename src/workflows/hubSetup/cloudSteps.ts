@@ -68,6 +68,8 @@ const waitForHub = (setup: HcConfigState, stoppedText: string) =>
 function* succeed(message: string | undefined, setup: HcConfigState, leaveUnknownScene?: () => void) {
   // Refreshes the list of homes, because the screen that the set-up returns to may show the home's hubs.
   yield put(refreshListHome());
+  // A new hub numbers its lists from the beginning, so the cached ones would look newer.
+  void connection.reloadHome(getHomeId(setup.home));
   finish(hcStrings.titleConfigComplete, message, setup, leaveUnknownScene);
 }
 

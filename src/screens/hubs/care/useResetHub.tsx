@@ -42,8 +42,9 @@ export function useResetHub({ mac }: HcRecord, home?: HomeRecord): () => void {
       failed: '',
       isDone: hasSucceeded,
     });
-    if (result.isDone) dispatch(refreshListHome());
-    else askForCode(verify_code, getFailureReason(result));
+    if (!result.isDone) return askForCode(verify_code, getFailureReason(result));
+    dispatch(refreshListHome());
+    void connection.reloadHome(home?.id);
   };
   const reset = async () => {
     const { isDone } = await runWithLoading(
