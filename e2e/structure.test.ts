@@ -87,6 +87,19 @@ test('spaces can be typed into a name while the previous name is being saved', a
   release();
 });
 
+test('a click on "Back" also saves the name that was just typed', async () => {
+  const { home } = run.cloud;
+  const page = await openSettings();
+  await button(page, 'Setup devices').click();
+  await page.getByRole('tab', { name: 'Ground floor' }).click();
+  const name = page.getByRole('textbox', { name: 'Device name' }).first();
+  await name.fill('Reading lamp');
+  // People hold the mouse button for a moment.
+  await button(page, 'Back').last().click({ delay: 70 });
+  await name.waitFor({ state: 'detached' });
+  await waitUntil(() => home.config.devices.some((device) => device.name === 'Reading lamp'));
+});
+
 test('floors return to their old order if the cloud refuses the new one', async () => {
   const { cloud } = run;
   const page = await openSettings();

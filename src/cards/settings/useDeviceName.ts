@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { RequestOutcome } from '@/handles/feedback';
+import { afterPress } from '@/platform/input/afterPress';
 import { blurWithKeyboard } from '@/platform/input/blurWithKeyboard';
 import type { DeviceRecord } from '@/store/types';
 
@@ -40,6 +41,8 @@ export function useDeviceName(device: DeviceRecord, { rename, keepsText = false 
       return;
     }
     setPreviousStored(stored);
+    // Otherwise the loading overlay would catch the click that took the focus from the field.
+    await new Promise<void>(afterPress);
     const { isDone } = await rename(device, typed);
     setRefused(isDone ? undefined : typed);
     if (!isDone && device.name && !keepsText) setName(stored);

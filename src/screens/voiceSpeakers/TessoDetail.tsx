@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useSpeakerRequest } from '@/cards/voiceSpeaker/useSpeakerRequest';
 import { connection } from '@/connection';
 import { hasSucceeded, NO_RESPONSE_STATUS, runWithLoading, showBanner } from '@/handles/feedback';
+import { afterPress } from '@/platform/input/afterPress';
 import { blurWithKeyboard } from '@/platform/input/blurWithKeyboard';
 import { tessoChangeRoomSuccess, tessoRenameSuccess } from '@/store/actions/tessoActions';
 import { APP_EVENT } from '@/store/appEvents';
@@ -75,7 +76,7 @@ export function TessoDetail({ tesso }: { tesso: TessoRecord }) {
           value={typed ?? speaker.name ?? ''}
           onChangeText={setTyped}
           onFocus={blurWithKeyboard}
-          onBlur={rename}
+          onBlur={() => afterPress(rename)}
         />
         <Row leftTitle={tessoStrings.macAddress} rightTitle={speaker.mac} />
         <Row leftTitle={tessoStrings.ipAddress} rightTitle={speaker.localip || ' '} />
