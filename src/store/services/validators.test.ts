@@ -1,7 +1,7 @@
 import * as validators from './validators';
 
 test.each([
-  [validators.isValidEmail, ['a.b+c@mail.vn', 'a@b.info', ''], ['a@b', 'a@b.museum', 'a@b.c', 'a b@c.vn']],
+  [validators.isValidEmail, ['a.b+c@mail.vn', 'a@b.museum', ''], ['a@b', 'a@b.c', 'a b@c.vn']],
   [validators.isNumber, ['0123'], ['+84', '', undefined]],
   [validators.isPhoneNumber, ['+8490', '+'], ['84 90', '', undefined]],
   [

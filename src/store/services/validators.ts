@@ -5,7 +5,7 @@
 
 type Text = string | null | undefined;
 
-const EMAIL = /^[\w.%+-]+@[a-z\d.-]+\.[a-z]{2,4}$/i;
+const EMAIL = /^[\w.%+-]+@[a-z\d.-]+\.[a-z]{2,}$/i;
 const NUMBER = /^\d+$/;
 const PHONE_NUMBER = /^[\d+]+$/;
 /**
