@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { withStore } from '@tests/withStore';
 import type { ReactElement } from 'react';
+import { AppState } from 'react-native';
+import { connection } from '@/connection';
 import { addPane, type Pane, setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { settings } from '@/platform/environment/settings';
@@ -28,11 +30,15 @@ function open(homes: HomeRecord[], { backToMain = false, hasUnsaved = false } = 
     },
     close: (callback) => callback?.(),
   };
-  setRouter({ back, hasUnsavedChanges: () => hasUnsaved } as Partial<WindowRouter> as WindowRouter);
+  setRouter({
+    back,
+    hasUnsavedChanges: () => hasUnsaved,
+    currentKey: () => 'listHome',
+  } as Partial<WindowRouter> as WindowRouter);
   back.mockClear();
   const store = configureStore(function* () {});
   store.dispatch(getListHomeSuccess(homes));
-  store.dispatch(selectHome(homes[0]));
+  if (homes.length > 0) store.dispatch(selectHome(homes[0]));
   sent = [];
   const dispatch = store.dispatch;
   jest.spyOn(store, 'dispatch').mockImplementation((action) => {
@@ -105,6 +111,21 @@ test.each(['Back', homeStrings.cancel])(
     remove();
   },
 );
+
+test('an empty list checks for shared homes until the session has ended', async () => {
+  jest.useFakeTimers();
+  AppState.currentState = 'active';
+  const request = jest
+    .spyOn(connection, 'getListHome')
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValueOnce({ success: true, data: [] })
+    .mockResolvedValueOnce({ success: true, data: homesNamed('Cabin') })
+    .mockResolvedValue({ success: false, isErrorShown: true });
+  open([]);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(request).toHaveBeenCalledTimes(4);
+  expect(sent.filter(({ type }) => type === actionTypes.REFRESH_LIST_HOME)).toHaveLength(1);
+});
 
 test('homes can be found by name and by the MAC address of their hub', () => {
   const receive = open([

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import {
   ActivityIndicator,
+  AppState,
   FlatList,
   LayoutAnimation,
   RefreshControl,
@@ -8,6 +9,7 @@ import {
   Text,
   View,
 } from 'react-native';
+import { connection } from '@/connection';
 import { confirmDiscard } from '@/handles/closeScreen';
 import { confirm, loading } from '@/handles/feedback';
 import { hasUnsavedPane, navigation } from '@/handles/navigation';
@@ -18,7 +20,7 @@ import { removeUserIdDevice } from '@/store/actions/pushActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { listHomeSelector } from '@/store/selectors/homeSelectors';
 import { searchHasText } from '@/store/services/searchHelpers';
-import type { HomeRecord } from '@/store/types';
+import type { ApiResult, HomeRecord } from '@/store/types';
 import { homeStrings } from '@/strings';
 import {
   Body,
@@ -49,6 +51,8 @@ interface ListHomeProps {
   engineerMode?: boolean;
 }
 
+/** Time between two checks whether somebody has shared a home with the user. */
+const CHECK_INTERVAL_MS = 5000;
 /** Minimum number of homes for which the list has a search field. */
 const MIN_HOMES_FOR_SEARCH = 7;
 
@@ -65,6 +69,7 @@ export function ListHome({ backToMain = false, engineerMode = false }: ListHomeP
   const { chooseHome, hubSheet } = useChooseHome(backToMain && !isTablet);
   const handleLabelTap = useEngineerModeEntry();
   useEffect(loading.hide, []);
+  useSharedHomeCheck(homes.length === 0);
 
   const changeEditing = (next: boolean) => {
     if (!isTablet) LayoutAnimation.configureNext(CustomLayoutSpring);
@@ -235,6 +240,27 @@ function useRefresh() {
       dispatch(refreshListHome({ onDoneRefresh: () => setIsRefreshing(false) }));
     },
   };
+}
+
+/** Refreshes the list soon after somebody has shared a home. Used for empty lists, which can't be pulled down. */
+function useSharedHomeCheck(isEmpty: boolean) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (!isEmpty) return;
+    let isChecking = false;
+    const timer = setInterval(async () => {
+      if (isChecking || AppState.currentState !== 'active' || navigation.currentKey() !== 'listHome') return;
+      isChecking = true;
+      const { data, isErrorShown } = await connection
+        .getListHome()
+        .catch((): ApiResult => ({ success: false }));
+      isChecking = false;
+      if (data?.length) dispatch(refreshListHome());
+      // The session has ended. Another request would open the dialog about it again.
+      if (isErrorShown) clearInterval(timer);
+    }, CHECK_INTERVAL_MS);
+    return () => clearInterval(timer);
+  }, [isEmpty, dispatch]);
 }
 
 const palette = common();
