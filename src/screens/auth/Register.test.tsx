@@ -4,16 +4,17 @@ import { changeTypeLogin } from '@/store/actions/authActions';
 import { configureStore } from '@/store/configureStore';
 import { Register } from './Register';
 
-test('an email address can be registered with the space that keyboards add to it', () => {
+test.each([
+  ['Email', 'anna@example.com ', { email: 'anna@example.com' }],
+  ['Phone number', '+1 (555) 123-0001', { phonenumber: '+15551230001' }],
+])('%s "%s" is registered without its spaces and separators', (field, text, identity) => {
   const store = configureStore(function* () {});
-  store.dispatch(changeTypeLogin(undefined));
+  if (field === 'Email') store.dispatch(changeTypeLogin(undefined));
   const dispatch = jest.spyOn(store, 'dispatch');
   render(<Register />, withStore(store));
-  const texts = { Email: 'anna@example.com ', Password: 'secret', 'Repeat the password': 'secret' };
-  for (const [field, text] of Object.entries(texts))
-    fireEvent.changeText(screen.getByPlaceholderText(field), text);
+  const texts = { [field]: text, Password: 'secret', 'Repeat the password': 'secret' };
+  for (const [placeholder, typed] of Object.entries(texts))
+    fireEvent.changeText(screen.getByPlaceholderText(placeholder), typed);
   fireEvent.press(screen.getByRole('button', { name: 'Register' }));
-  expect(dispatch.mock.lastCall).toMatchObject([
-    { type: 'REGESTER', payload: { email: 'anna@example.com' } },
-  ]);
+  expect(dispatch.mock.lastCall).toMatchObject([{ type: 'REGESTER', payload: identity }]);
 });

@@ -106,10 +106,8 @@ export function Register() {
   );
 }
 
-const findPhoneError = ({ phonenumber }: TypedIdentity): string | undefined => {
-  if (!phonenumber.trim()) return authStrings.errorPhoneNumberIsNull;
-  return phonenumber.includes(' ') ? authStrings.errorPhoneNumberIncludesSpace : undefined;
-};
+const findPhoneError = ({ phonenumber }: TypedIdentity): string | undefined =>
+  phonenumber.trim() ? undefined : authStrings.errorPhoneNumberIsNull;
 
 const findEmailError = ({ email }: TypedIdentity): string | undefined => {
   if (!email.trim()) return authStrings.errorEmailIsNull;
