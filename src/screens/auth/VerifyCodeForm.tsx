@@ -16,6 +16,11 @@ interface VerifyCodeFormProps {
 export function VerifyCodeForm({ sentTo, onNext, onResend }: VerifyCodeFormProps) {
   const [code, setCode] = useState('');
   const next = () => (code.trim() ? onNext(code) : showMessage(authStrings.errorConfirmCodeIsNull));
+  const resend = () => {
+    // The typed code becomes invalid when the cloud sends a new one.
+    setCode('');
+    onResend();
+  };
   return (
     <>
       <Text style={styles.sentTo}>{`${authStrings.codeSentTo} ${sentTo}`}</Text>
@@ -32,7 +37,7 @@ export function VerifyCodeForm({ sentTo, onNext, onResend }: VerifyCodeFormProps
         onChangeText={setCode}
       />
       <Button title={authStrings.next} onPress={next} />
-      <ButtonLabel firstTitle={authStrings.chuaNhanDuocMa} title={authStrings.resend} onPress={onResend} />
+      <ButtonLabel firstTitle={authStrings.chuaNhanDuocMa} title={authStrings.resend} onPress={resend} />
     </>
   );
 }

@@ -16,6 +16,11 @@ interface CodeDialogProps {
 /** Asks for the code that was sent to a new address or number, until it is correct or the user cancels. */
 export function CodeDialog({ ref, error, onResend, onConfirm }: CodeDialogProps) {
   const [code, setCode] = useState('');
+  const clear = () => setCode('');
+  const resend = () => {
+    clear();
+    onResend();
+  };
   const renderForm = () => (
     <View style={styles.form}>
       <Text role="heading" style={styles.title}>
@@ -43,8 +48,9 @@ export function CodeDialog({ ref, error, onResend, onConfirm }: CodeDialogProps)
       title={commonStrings.notify}
       renderContent={renderForm}
       hasTextInput
+      onClose={clear}
       leftButton={{ text: commonStrings.cancel }}
-      middleButton={{ text: commonStrings.resendCode, unHide: true, onPress: onResend }}
+      middleButton={{ text: commonStrings.resendCode, unHide: true, onPress: resend }}
       rightButton={{ text: commonStrings.confirm, unHide: true, onPress: () => onConfirm(code) }}
     />
   );
