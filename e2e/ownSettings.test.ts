@@ -39,10 +39,16 @@ test('a new e-mail address has to be confirmed with a code', async () => {
   await button(page, 'Confirm').click();
   await page.getByText('Please enter verification code').waitFor();
   await button(page, 'OK').click();
-  await page.getByPlaceholder('Enter verification code').fill(VERIFY_CODE);
+  const code = page.getByPlaceholder('Enter verification code');
+  await code.fill('000000');
+  await button(page, 'Resend').click();
+  await page.getByText('Code sent again').waitFor();
+  expect(await code.inputValue()).toBe('');
+  await code.fill(VERIFY_CODE);
   await button(page, 'Confirm').click();
   await page.getByText('Profile updated successfully').waitFor();
-  expect(cloud.sentTo('/customer/update-profile')).toEqual([{ name: 'Anna B', email: 'anna@example.org' }]);
+  const profile = { name: 'Anna B', email: 'anna@example.org' };
+  expect(cloud.sentTo('/customer/update-profile')).toEqual([profile, profile]);
   expect(cloud.sentTo('/customer/update-profile-confirm')).toEqual([
     { verify_code: VERIFY_CODE, email: 'anna@example.org' },
   ]);

@@ -1,5 +1,6 @@
 import { type Ref, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useAnnouncement } from '@/platform/views/useAnnouncement';
 import { commonStrings } from '@/strings';
 import { Alert, RowInput2 } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
@@ -8,14 +9,17 @@ import { common } from '@/ui/theme';
 
 interface CodeDialogProps {
   ref: Ref<DialogHandle>;
+  /** Whether the code was sent again. */
+  isResent: boolean;
   error?: string;
   onResend: () => void;
   onConfirm: (code: string) => void;
 }
 
 /** Asks for the code that was sent to a new address or number, until it is correct or the user cancels. */
-export function CodeDialog({ ref, error, onResend, onConfirm }: CodeDialogProps) {
+export function CodeDialog({ ref, isResent, error, onResend, onConfirm }: CodeDialogProps) {
   const [code, setCode] = useState('');
+  useAnnouncement(commonStrings.successResendVerifycode, isResent);
   const clear = () => setCode('');
   const resend = () => {
     clear();
@@ -26,7 +30,9 @@ export function CodeDialog({ ref, error, onResend, onConfirm }: CodeDialogProps)
       <Text role="heading" style={styles.title}>
         {commonStrings.notify}
       </Text>
-      <Text style={styles.message}>{commonStrings.verifyCode}</Text>
+      <Text role="status" style={styles.message}>
+        {isResent ? commonStrings.successResendVerifycode : commonStrings.verifyCode}
+      </Text>
       <RowInput2
         height={44}
         borderRadius

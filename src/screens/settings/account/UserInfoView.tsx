@@ -24,7 +24,7 @@ import { useProfile } from './useProfile';
 /** Screen with the user's profile: picture, name, email address and phone number. */
 export function UserInfoView() {
   const codeDialog = useRef<DialogHandle>(null);
-  const { user, country, form, change, codeError, canSave, save, confirm } = useProfile({
+  const { user, country, form, change, codeError, isCodeResent, canSave, save, confirm } = useProfile({
     onCodeRequired: () => codeDialog.current?.open(),
     onConfirmed: () => codeDialog.current?.close(),
   });
@@ -87,7 +87,13 @@ export function UserInfoView() {
           />
         )}
       </KeyBoardScroll>
-      <CodeDialog ref={codeDialog} error={codeError} onResend={save} onConfirm={confirm} />
+      <CodeDialog
+        ref={codeDialog}
+        isResent={isCodeResent}
+        error={codeError}
+        onResend={() => save(true)}
+        onConfirm={confirm}
+      />
     </Body>
   );
 }

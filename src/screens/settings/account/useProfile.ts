@@ -42,6 +42,7 @@ export function useProfile({ onCodeRequired, onConfirmed }: ProfileEvents) {
   const [hasChanged, setHasChanged] = useState(false);
   const sent = useRef<Partial<UserInfo>>({});
   const [codeError, setCodeError] = useState<string>();
+  const [isCodeResent, setIsCodeResent] = useState(false);
 
   const name = form.name.trim();
   const email = form.email.trim();
@@ -82,9 +83,10 @@ export function useProfile({ onCodeRequired, onConfirmed }: ProfileEvents) {
     change,
     /** The cloud's reason for refusing the code. */
     codeError,
+    isCodeResent,
     canSave: hasChanged && (hasNewName || !!form.picture || hasNewEmail || hasNewPhone),
 
-    async save() {
+    async save(isResending = false) {
       const error = await findError();
       if (error) {
         showMessage(error);
@@ -99,6 +101,7 @@ export function useProfile({ onCodeRequired, onConfirmed }: ProfileEvents) {
       const onDoneUpdate = (profile?: unknown) => {
         sent.current = profile as Partial<UserInfo>;
         setCodeError(undefined);
+        setIsCodeResent(isResending);
         if (needConfirm) onCodeRequired();
         else finish();
       };
