@@ -44,7 +44,7 @@ test('a new e-mail address has to be confirmed with a code', async () => {
   await button(page, 'Resend').click();
   await page.getByText('Code sent again').waitFor();
   expect(await code.inputValue()).toBe('');
-  await code.fill(VERIFY_CODE);
+  await code.fill(`${VERIFY_CODE.slice(0, 3)} ${VERIFY_CODE.slice(3)}`);
   await button(page, 'Confirm').click();
   await page.getByText('Profile updated successfully').waitFor();
   const profile = { name: 'Anna B', email: 'anna@example.org' };

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { VerifyCodeForm } from './VerifyCodeForm';
 
 test('the typed code disappears when the user requests a new one', () => {
@@ -9,4 +9,12 @@ test('the typed code disappears when the user requests a new one', () => {
   fireEvent.press(screen.getByRole('button', { name: /resend/ }));
   expect(field.props.value).toBe('');
   expect(onResend).toHaveBeenCalled();
+});
+
+test('a pasted code is sent without its spaces', async () => {
+  const onNext = jest.fn();
+  render(<VerifyCodeForm sentTo="+15551230001" onNext={onNext} onResend={jest.fn()} />);
+  await userEvent.paste(screen.getByPlaceholderText('Verify code'), ' 123 456');
+  fireEvent.press(screen.getByRole('button', { name: 'Next' }));
+  expect(onNext).toHaveBeenCalledWith('123456');
 });

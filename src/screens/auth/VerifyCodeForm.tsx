@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { showMessage } from '@/handles/feedback';
+import { cleanCode } from '@/store/services/cleanCode';
 import { authStrings } from '@/strings';
 import { Button, ButtonLabel, Input } from '@/ui';
 import { common } from '@/ui/theme';
@@ -30,11 +31,10 @@ export function VerifyCodeForm({ sentTo, onNext, onResend }: VerifyCodeFormProps
         keyboardType="numeric"
         autoComplete="one-time-code"
         textContentType="oneTimeCode"
-        maxLength={6}
         returnKeyType="done"
         onSubmitEditing={next}
         value={code}
-        onChangeText={setCode}
+        onChangeText={(text) => setCode(cleanCode(text))}
       />
       <Button title={authStrings.next} onPress={next} />
       <ButtonLabel firstTitle={authStrings.chuaNhanDuocMa} title={authStrings.resend} onPress={resend} />

@@ -1,6 +1,7 @@
 import { type Ref, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useAnnouncement } from '@/platform/views/useAnnouncement';
+import { cleanCode } from '@/store/services/cleanCode';
 import { commonStrings } from '@/strings';
 import { Alert, RowInput2 } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
@@ -41,7 +42,7 @@ export function CodeDialog({ ref, isResent, error, onResend, onConfirm }: CodeDi
         inputMode="numeric"
         autoCapitalize="none"
         autoComplete="one-time-code"
-        maxLength={6}
+        mask={cleanCode}
         value={code}
         onChangeText={setCode}
       />
