@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { AppState } from 'react-native';
 import { global } from '@/handles/global';
+import { callAt } from '@/platform/phone/callAt';
 import { clearDataJoinDevice } from '@/store/actions/joinActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { StopJoinButton, stopButtonSize } from './StopJoinButton';
@@ -18,19 +18,10 @@ export function useStopJoinButton(): void {
       renderContent: () => <StopJoinButton />,
     });
     // The hub reports when it stops adding or removing devices. In case the app misses this report, a timer also hides
-    // the button. The timer starts again when the user returns to the app, because Android stops it while the phone
-    // sleeps.
-    const end = Date.now() + duration;
-    let timer: ReturnType<typeof setTimeout>;
-    const startTimer = () => {
-      clearTimeout(timer);
-      timer = setTimeout(() => dispatch(clearDataJoinDevice()), end - Date.now());
-    };
-    startTimer();
-    const listener = AppState.addEventListener('change', startTimer);
+    // the button.
+    const cancel = callAt(Date.now() + duration, () => dispatch(clearDataJoinDevice()));
     return () => {
-      clearTimeout(timer);
-      listener.remove();
+      cancel();
       global.joinNetwork?.hide();
     };
   }, [duration, dispatch]);

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { AppState, type AppStateStatus } from 'react-native';
+import { callAt } from '@/platform/phone/callAt';
 import { useLatestRef } from '@/platform/views/useLatestRef';
 
 /**
@@ -8,43 +8,9 @@ import { useLatestRef } from '@/platform/views/useLatestRef';
  */
 export function useTimeLimit(timeLimitS: number, onEnd: () => void): () => void {
   const latestOnEnd = useLatestRef(onEnd);
-  const [countdown] = useState(() => {
-    let secondsLeft = timeLimitS;
-    let backgroundedAt: number | undefined;
-    let timer: ReturnType<typeof setInterval>;
-
-    const tick = () => {
-      if (secondsLeft > 0) {
-        secondsLeft -= 1;
-        return;
-      }
-      clearInterval(timer);
-      latestOnEnd.current();
-    };
-    return {
-      start() {
-        clearInterval(timer);
-        secondsLeft = timeLimitS;
-        timer = setInterval(tick, 1000);
-      },
-      handleAppState(state: AppStateStatus) {
-        if (state !== 'active') backgroundedAt = Date.now();
-        else if (backgroundedAt !== undefined) {
-          secondsLeft -= Math.trunc((Date.now() - backgroundedAt) / 1000);
-          backgroundedAt = undefined;
-        }
-      },
-      end: () => clearInterval(timer),
-    };
-  });
-
-  useEffect(() => {
-    countdown.start();
-    const subscription = AppState.addEventListener('change', countdown.handleAppState);
-    return () => {
-      subscription.remove();
-      countdown.end();
-    };
-  }, [countdown]);
-  return countdown.start;
+  // Waits a second longer for a report that is already on its way.
+  const getEnd = () => Date.now() + (timeLimitS + 1) * 1000;
+  const [end, setEnd] = useState(getEnd);
+  useEffect(() => callAt(end, () => latestOnEnd.current()), [end]);
+  return () => setEnd(getEnd());
 }
