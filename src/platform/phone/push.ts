@@ -100,6 +100,8 @@ export const push: Push = {
     }
   },
 
+  requestPermission: async () => (await requestPermissionsAsync()).granted,
+
   reportId() {
     if (token) for (const { onId } of listeners) onId({ userId: token });
   },

@@ -19,6 +19,11 @@ export interface Push {
    * denied it. `name` is the name of the notification channel in Android's settings.
    */
   setSubscription(isOn: boolean, name?: string): Promise<boolean>;
+  /**
+   * Asks the user again for the permission, if the system still allows that. Resolves to false if the user has denied
+   * it. Undefined in browsers, which receive notifications only while the page is open.
+   */
+  requestPermission?(): Promise<boolean>;
   /** Calls `onId` with the current id, if there is one. */
   reportId(): void;
 }

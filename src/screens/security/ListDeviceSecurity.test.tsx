@@ -7,6 +7,8 @@ import { securityStrings } from '@/strings';
 import { ListDeviceSecurity } from './ListDeviceSecurity';
 import { ListProtectedDevices } from './ListProtectedDevices';
 
+jest.mock('@/platform/phone/push', () => require('@tests/mocks/push'));
+
 const save = jest.spyOn(connection, 'addOrEditRule').mockResolvedValue({ success: true, statusCode: 200 });
 const remove = jest.spyOn(connection, 'deleteRules').mockResolvedValue({ success: true, statusCode: 200 });
 const prompts: AlertOptions[] = [];

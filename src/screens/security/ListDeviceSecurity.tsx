@@ -1,6 +1,9 @@
 import { useMemo } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { requirePin, runIfUserCanUndo } from '@/cards/pin/requirePin';
+import { connection } from '@/connection';
+import { explainDeniedPermission } from '@/handles/explainDeniedPermission';
+import { push } from '@/platform/phone/push';
 import { type AlarmLevel, getArmedDevids } from '@/store/automations/alarmRules';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
@@ -92,8 +95,24 @@ function useArming() {
     const devids = devices.map(({ devid }) => devid);
     const alarm = { level, devices, homeName: state.homeStatus.home_name, user: getUserContact(state) };
     if (isArmed) requirePin(() => void disarm(store, devids), 'createPinCode');
-    else runIfUserCanUndo(() => void arm(store, alarm));
+    else
+      runIfUserCanUndo(async () => {
+        if (await arm(store, alarm)) await requestPermissionOnce(store.getState());
+      });
   };
+}
+
+let hasRequestedPermission = false;
+
+/**
+ * Asks for the permission for notifications, or explains that no alarm will reach this phone. Asks only once until the
+ * next start, because a tablet on the wall may not need any alarms.
+ */
+async function requestPermissionOnce({ config }: RootState): Promise<void> {
+  if (hasRequestedPermission || !config.notify || connection.isBotMode()) return;
+  hasRequestedPermission = true;
+  const isDenied = (await push.requestPermission?.()) === false;
+  if (isDenied) explainDeniedPermission(commonStrings.permissionsNotification);
 }
 
 /**

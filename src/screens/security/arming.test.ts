@@ -196,7 +196,7 @@ test('switching to another home cancels arming requests that have not been sent 
     disarm(app.store, [smokeSensor]),
   ]);
   app.dispatch(selectHome(app.state().listHome.filter(({ id }) => id === next.id)[0]));
-  expect(await presses).toEqual([undefined, false]);
+  expect(await presses).toEqual([false, false]);
   expect(countSentChanges()).toBe(1);
   expect(app.banners).toEqual([]);
 });

@@ -22,9 +22,9 @@ type Request = () => Promise<ApiResult>;
 const getAlarmRules = (state: RootState) =>
   getListRuleSecurityDeviceSensor(withSentChanges(state, ['rules']));
 
-/** Arms those devices that aren't armed yet. */
-export async function arm(store: AppStore, alarm: Alarm): Promise<void> {
-  await send(store, (rules) => {
+/** Arms those devices that aren't armed yet. Resolves to whether this succeeded. */
+export function arm(store: AppStore, alarm: Alarm): Promise<boolean> {
+  return send(store, (rules) => {
     const armed = getArmedDevids(rules);
     const devices = alarm.devices.filter(({ devid }) => !armed.has(String(devid)));
     if (devices.length === 0) return [];
