@@ -3,6 +3,7 @@ import { connection } from '@/connection';
 import { runWithLoading } from '@/handles/feedback';
 import { overlays } from '@/handles/overlays';
 import { useAnnouncement } from '@/platform/views/useAnnouncement';
+import { getArmedPlaceName } from '@/store/automations/alarmRules';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
 import { selectLocations } from '@/store/selectors/lookups';
@@ -27,6 +28,10 @@ const texts = createStringTable({
   sos: ['SOS active', 'Báo động SOS'],
   warning: ['Warning', 'Cảnh báo'],
   unknownRoom: ['Unknown room', 'Không rõ phòng'],
+  holdToDisarm: [
+    (place) => `Press and hold to disarm ${place}`,
+    (place) => `Nhấn và giữ để tắt canh gác ${place}`,
+  ],
 });
 
 /** Full-screen alert after a security rule was triggered, with the device and its place. */
@@ -55,7 +60,11 @@ export function SecurityAlarmNotify({ rule, devid }: SecurityAlarmNotifyProps) {
       />
       {isOwn && (
         <PressArea onLongPress={() => onDeactive(rule)} style={styles.deactivateButton}>
-          <Text style={[styles.text, styles.title]}>{dashboardStrings.pressAndHoldToDeactive}</Text>
+          <Text style={[styles.text, styles.title]}>
+            {rule.security
+              ? texts.holdToDisarm(getArmedPlaceName(rule.name))
+              : dashboardStrings.pressAndHoldToDeactive}
+          </Text>
         </PressArea>
       )}
     </View>
@@ -90,7 +99,10 @@ const isFromOpenHome = (state: RootState, rule: RuleRecord, source?: Id): boolea
   !!findDevice(state, source) ||
   !!rule.in?.devices?.some(({ devid }) => String(devid) === String(source));
 
-/** Disables the rule's notification on the hub. The stored rule changes when the hub reports it. */
+/**
+ * Disables the rule's notification on the hub. For an alarm rule, this disarms all its devices. The stored rule changes
+ * when the hub reports it.
+ */
 function onDeactive(rule: RuleRecord): void {
   overlays.LearnIr?.close();
   const silenced = {

@@ -126,6 +126,11 @@ test("an alarm of another home can't turn off the notifications of this home's r
   expect(screen.queryByText(dashboardStrings.pressAndHoldToDeactive)).toBeNull();
 });
 
+test('the button of an alarm names the place that it disarms', () => {
+  draw(<SecurityAlarmNotify rule={{ ...rule, name: 'Alarm-home-River House', security: true }} />);
+  screen.getByRole('button', { name: 'Press and hold to disarm River House' });
+});
+
 test('an alarm without a device is shown as an SOS', async () => {
   const send = jest.spyOn(connection, 'addOrEditRule').mockResolvedValue({ success: true });
   const sos = { ...rule, in: undefined };
