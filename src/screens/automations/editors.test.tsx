@@ -344,6 +344,18 @@ test("a former member can be removed from a rule's notification", async () => {
   expect(onDone.mock.calls[0][0].push).toEqual([anna.email]);
 });
 
+test('notifications that were turned off on an alarm can be turned on again in the rule', async () => {
+  const notify = { content: 'Open', push: ['anna@example.com'], notify_disabled: 1 as const };
+  const onDone = jest.fn();
+  open(<RuleNotificationEditor notify={notify} onDone={onDone} />);
+  const toggle = screen.getByRole('switch', { name: 'Notification' });
+  expect(toggle).not.toBeChecked();
+  fireEvent.press(toggle);
+  await pressDone();
+  expect(onDone.mock.calls[0][0]).toMatchObject({ content: 'Open', push: notify.push });
+  expect(onDone.mock.calls[0][0]).not.toHaveProperty('notify_disabled');
+});
+
 test('deletes the selected rule condition even if another user adds one meanwhile', async () => {
   const [first, second, added] = ['motion', 'motion', lamp.devid].map((devid, cond) => ({ devid, cond }));
   const ruleOf = (...devices: RuleInput[]) =>

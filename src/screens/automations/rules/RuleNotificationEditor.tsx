@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { showMessage } from '@/handles/feedback';
+import { isSilenced } from '@/store/automations/alarmRules';
 import { formatDelay } from '@/store/automations/dateTimeUtils';
 import { useCanEdit } from '@/store/hooks';
 import type { HomeUser, RuleNotify } from '@/store/types';
@@ -48,7 +49,7 @@ export function RuleNotificationEditor({
   const [notify, setNotify] = useState(() => toNotifyForm(storedNotify));
   const { push, sms, email, smsDuvo, callDuvo } = notify;
   const hasRecipients = [push, sms, email, smsDuvo, callDuvo].some((list) => list.length > 0);
-  const [isOn, setIsOn] = useState(!!storedNotify && hasRecipients);
+  const [isOn, setIsOn] = useState(hasRecipients && !isSilenced({ out: { notify: storedNotify } }));
   const [hasChange, setHasChange] = useState(false);
   const timesSheet = useRef<SheetHandle>(null);
   const { picker, pickDelay } = useDelayPicker();
@@ -62,7 +63,10 @@ export function RuleNotificationEditor({
     if (!isOn) onDone?.({ ...createEmptyRecipients(), content: '' });
     else if (needsText && !notify.content.trim()) showMessage(ruleStrings.errorContentIsNull);
     else if (!hasRecipients) showMessage(ruleStrings.errorSelectTypeNotifi);
-    else onDone?.(notify);
+    else {
+      const { notify_disabled: _, ...enabledNotify } = notify;
+      onDone?.(enabledNotify);
+    }
   };
 
   const members = users.filter(({ enable }) => Number(enable) === 1);
