@@ -60,8 +60,10 @@ export interface Rect {
 export interface Overlays {
   /** Dialog for questions and messages. `feedback` has functions for the usual ones. */
   customAlert?: AlertHandle;
-  /** Dialog for custom content, for example to teach the keys of an IR remote, to enter the PIN or to show an alarm. */
+  /** Dialog for custom content, for example to teach the keys of an IR remote or to enter the PIN. */
   LearnIr?: AlertHandle;
+  /** Dialog for the full-screen alarm, which may open while the user is entering the PIN in `LearnIr`. */
+  alarm?: AlertHandle;
   /** Like `LearnIr`, but without a modal window of its own. Used for voice speakers and QR code scanners. */
   TessoAlert?: AlertHandle;
   /** Dialog for questions about a joining device. */

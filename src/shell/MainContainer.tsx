@@ -93,6 +93,7 @@ export const MainContainer = memo(function MainContainer() {
           <Alert ref={registerHandle(overlays, 'LearnIr')} />
           <Alert ref={registerHandle(overlays, 'TessoAlert')} useModal={false} />
           <Alert ref={registerHandle(overlays, 'AddNewDevice')} />
+          <Alert ref={registerHandle(overlays, 'alarm')} />
         </>
       )}
       <Alert ref={registerHandle(overlays, 'customAlert')} />

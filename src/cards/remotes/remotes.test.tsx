@@ -117,10 +117,10 @@ describe('a learning infrared remote', () => {
     await wait(1000);
     expect(banners).toEqual([deviceStrings.timeoutLeaning]);
     expect(irApi.stopLearn).toHaveBeenCalledWith('blaster', 'r__buttonId__fan_timer');
-    act(() => overlays.LearnIr?.alert({ title: 'Alarm' }));
+    act(() => overlays.LearnIr?.alert({ title: 'Enter PIN code' }));
     await answer(0, '2');
     expect(getSavedKeyIds()).toEqual(['fan_auto', 'fan_timer']);
-    expect(screen.getByText('Alarm')).toBeTruthy();
+    expect(screen.getByText('Enter PIN code')).toBeTruthy();
   });
 
   test("stops learning when the remote's screen closes", async () => {

@@ -55,7 +55,7 @@ export function SecurityAlarmNotify({ rule, devid }: SecurityAlarmNotifyProps) {
         size={32}
         iconColor="white"
         accessibilityLabel={uiStrings.close}
-        onPress={() => overlays.LearnIr?.close()}
+        onPress={() => overlays.alarm?.close()}
         style={styles.close}
       />
       {isOwn && (
@@ -104,7 +104,7 @@ const isFromOpenHome = (state: RootState, rule: RuleRecord, source?: Id): boolea
  * when the hub reports it.
  */
 function onDeactive(rule: RuleRecord): void {
-  overlays.LearnIr?.close();
+  overlays.alarm?.close();
   const silenced = {
     ...rule,
     out: { ...rule.out, notify: { ...rule.out?.notify, notify_disabled: 1 as const } },

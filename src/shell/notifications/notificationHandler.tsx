@@ -33,11 +33,11 @@ export function createNotificationHandler() {
 
   function showAlarm(rule: RuleRecord, devid: unknown): void {
     if (alarmTimer) clearTimeout(alarmTimer);
-    if (!overlays.LearnIr) {
+    if (!overlays.alarm) {
       alarmTimer = schedule(() => showAlarm(rule, devid), CHECK_MS);
       return;
     }
-    overlays.LearnIr.alert({
+    overlays.alarm.alert({
       renderContent: () => <SecurityAlarmNotify rule={rule} devid={devid as Id | Id[] | undefined} />,
       width: windowSize.width,
     });

@@ -48,7 +48,7 @@ beforeEach(() => {
     open: (key) => void calls.push(key),
     currentKey: () => front,
   } as Partial<WindowRouter> as WindowRouter);
-  overlays.LearnIr = { alert: () => void calls.push('alarm'), close: () => void calls.push('closed') };
+  overlays.alarm = { alert: () => void calls.push('alarm'), close: () => void calls.push('closed') };
   handler = createNotificationHandler();
 });
 afterEach(() => handler.stop());
@@ -89,14 +89,14 @@ test('a tapped notification opens its camera after the cameras have loaded', () 
 
 test('a notification tapped during app start opens after the app has started', () => {
   front = 'loadingInitial';
-  const alertHandle = overlays.LearnIr;
-  overlays.LearnIr = undefined;
+  const alertHandle = overlays.alarm;
+  overlays.alarm = undefined;
   handler.opened(undefined);
   handler.received(alarm);
   jest.advanceTimersByTime(2000);
   expect(calls).toEqual([]);
   front = 'dashboard';
-  overlays.LearnIr = alertHandle;
+  overlays.alarm = alertHandle;
   jest.advanceTimersByTime(500);
   expect(calls.sort()).toEqual(['alarm', 'notifi']);
 });

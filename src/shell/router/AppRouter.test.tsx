@@ -69,10 +69,11 @@ test('returning to the loading screen closes open overlays', () => {
   go('tabbar');
   global.camera = { hide: recordCall('camera') } as unknown as typeof global.camera;
   overlays.LearnIr = { alert: () => {}, close: recordCall('PIN prompt') };
+  overlays.alarm = { alert: () => {}, close: recordCall('alarm') };
   overlays.overlay = { show: () => {}, hide: recordCall('panel'), forceUpdate: () => {} };
   calls.length = 0;
   act(() => navigation.reset('loadingInitial'));
-  expect(calls).toEqual(expect.arrayContaining(['camera', 'PIN prompt', 'panel']));
+  expect(calls).toEqual(expect.arrayContaining(['camera', 'PIN prompt', 'alarm', 'panel']));
 });
 
 test.each([

@@ -46,5 +46,6 @@ export const createEngineerRouteHooks = ({ autoLogin }: StartActions): Record<st
 function closeOverlays(): void {
   global.camera?.hide();
   overlays.LearnIr?.close();
+  overlays.alarm?.close();
   overlays.overlay?.hide();
 }

@@ -11,7 +11,7 @@ interface PopupOptions {
 
 /**
  * Shows a popup while the hub learns or deletes a key. Returns a function that closes it, unless something else, such
- * as an alarm, has replaced it.
+ * as the PIN prompt, has replaced it.
  */
 export function showHubBusyPopup({ buttonText, onPressButton, ...texts }: PopupOptions): () => void {
   let isShown = true;
