@@ -37,9 +37,11 @@ const texts = createStringTable({
 /** Full-screen alert after a security rule was triggered, with the device and its place. */
 export function SecurityAlarmNotify({ rule, devid }: SecurityAlarmNotifyProps) {
   const source = [devid].flat()[0] ?? rule.in?.devices?.[0]?.devid;
-  const title = useAppSelector((state) => getTitle(state, source));
+  const isOwn = useAppSelector((state) => isFromOpenHome(state, rule, devid));
+  // The store lacks devices that the user may not see.
+  const title =
+    useAppSelector((state) => getTitle(state, source)) || (isOwn ? getArmedPlaceName(rule.name) : '');
   const content = useAppSelector((state) => getContent(state, source));
-  const isOwn = useAppSelector((state) => isFromOpenHome(state, rule, source));
   useAnnouncement([title, content, texts.active].filter(Boolean).join('. '));
   return (
     <View role="alert" style={styles.surface}>
@@ -94,10 +96,16 @@ function getContent(state: RootState, devid?: Id): string {
  * Whether the device that triggered the alarm belongs to the open home. An alarm doesn't name its home, and rules in
  * different homes may have the same id. The store lacks devices that the user may not see, but the rule contains them.
  */
-const isFromOpenHome = (state: RootState, rule: RuleRecord, source?: Id): boolean =>
-  !source ||
-  !!findDevice(state, source) ||
-  !!rule.in?.devices?.some(({ devid }) => String(devid) === String(source));
+export function isFromOpenHome(
+  { homeConfig, listHome }: RootState,
+  rule: RuleRecord,
+  devid: unknown,
+): boolean {
+  const [source] = [devid].flat();
+  const isSource = (device: { devid?: Id }) => String(device.devid) === String(source);
+  const isKnown = homeConfig.devices.some(isSource) || !!rule.in?.devices?.some(isSource);
+  return isKnown || !source || listHome.length < 2;
+}
 
 /**
  * Disables the rule's notification on the hub. For an alarm rule, this disarms all its devices. The stored rule changes

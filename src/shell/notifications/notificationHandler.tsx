@@ -7,7 +7,7 @@ import type { NotificationData } from '@/platform/phone/push.types';
 import { getStore } from '@/store/storeHandle';
 import type { Id, RuleRecord } from '@/store/types';
 import { windowSize } from '@/ui/screenSize';
-import { SecurityAlarmNotify } from './SecurityAlarmNotify';
+import { isFromOpenHome, SecurityAlarmNotify } from './SecurityAlarmNotify';
 
 const CHECK_MS = 500;
 /** Delay after a tap on an alarm's notification, because a home that is just opening has no rules yet. */
@@ -81,7 +81,9 @@ export function createNotificationHandler() {
       if (data?.source && isAlarm(data)) {
         schedule(() => {
           const rule = findSecurityRule(data);
-          if (rule) showAlarm(rule, data.devid);
+          const state = getStore()?.getState();
+          // The list says what happened in another home.
+          if (rule && state && isFromOpenHome(state, rule, data.devid)) showAlarm(rule, data.devid);
           else openList();
         }, ALARM_AFTER_TAP_MS);
       } else if (data?.source && Array.isArray(data.devid) && data.devid.length) openCamera(data.devid[0]);

@@ -12,7 +12,12 @@ import { dashboardStrings } from '@/strings';
 import { createNotificationHandler } from './notificationHandler';
 import { SecurityAlarmNotify } from './SecurityAlarmNotify';
 
-const rule: RuleRecord = { ruleid: 9, name: 'Intruder', type: 2, in: { devices: [{ devid: 'door' }] } };
+const rule: RuleRecord = {
+  ruleid: 9,
+  name: 'Intruder',
+  type: 2,
+  in: { devices: [{ devid: 'door' }, { devid: 'hidden' }] },
+};
 const home = {
   rules: [rule],
   cameras: [] as object[],
@@ -28,7 +33,7 @@ const home = {
   ],
   floors: [{ floorid: 1, name: '1st Floor' }],
 };
-const state = { homeConfig: home, authen: { loginSuccess: true } };
+const state = { homeConfig: home, listHome: [{ id: 1 }, { id: 2 }], authen: { loginSuccess: true } };
 const store = { getState: () => state, subscribe: () => () => {}, dispatch() {} } as unknown as AppStore;
 const camera = { camid: 4, device: { devid: 'lens' } };
 const alarm = { source: 'hc', type: 'security', ruleid: '9', devid: 'door' };
@@ -56,6 +61,8 @@ afterEach(() => handler.stop());
 test.each([
   // received while the app runs
   ['received', alarm, 0, ['alarm']],
+  ['received', { ...alarm, devid: 'hidden' }, 0, ['alarm']],
+  ['received', { ...alarm, devid: 'in another home' }, 0, ['alarm']],
   ['received', { ...alarm, ruleid: 1 }, 9000, []],
   ['received', { source: 'hc', devid: ['lens'] }, 9000, []],
   ['received', undefined, 9000, []],
@@ -65,6 +72,7 @@ test.each([
   ['opened', alarm, 999, []],
   ['opened', alarm, 1000, ['alarm']],
   ['opened', { ...alarm, ruleid: 1 }, 1000, ['notifi']],
+  ['opened', { ...alarm, devid: 'in another home' }, 1000, ['notifi']],
   ['opened', { source: 'hc', devid: [] }, 0, ['notifi']],
   ['opened', { source: 'hc', devid: ['lens'] }, 3499, []],
   ['opened', { source: 'hc', devid: ['lens'] }, 3500, ['notifi']],
@@ -112,17 +120,15 @@ test.each<[string | string[], string[]]>([
   ],
   ['nameless', ['nameless', 'Warning']],
   ['lost', ['Lost', 'Unknown room']],
-  ['unknown', ['Unknown room']],
+  ['hidden', ['Intruder', 'Unknown room']],
 ])('the alarm dialog for device %s shows %j', (devid, texts) => {
   draw(<SecurityAlarmNotify rule={rule} devid={devid} />);
   for (const text of [...texts, 'Alarm']) screen.getByText(text);
 });
 
 test("an alarm of another home can't turn off the notifications of this home's rule with the same id", () => {
-  const hidden = { ...rule, in: { devices: [{ devid: 'hidden' }] } };
-  draw(<SecurityAlarmNotify rule={hidden} devid="hidden" />);
-  screen.getByText(dashboardStrings.pressAndHoldToDeactive);
-  draw(<SecurityAlarmNotify rule={rule} devid="of another home" />);
+  draw(<SecurityAlarmNotify rule={rule} devid="in another home" />);
+  expect(screen.queryByText(rule.name)).toBeNull();
   expect(screen.queryByText(dashboardStrings.pressAndHoldToDeactive)).toBeNull();
 });
 
