@@ -177,6 +177,7 @@ export const watchers = {
   },
   notificationWorkflows: {
     watchGetListNotifi: latest(actionTypes.NOTIFICATION_GET_LIST, notifications.loadNotifications),
+    watchReturnToApp: latest(actionTypes.APP_STATE_CHANGE, notifications.reloadAfterReturn),
     watchLoadMoreListNotifi: latest(actionTypes.NOTIFICATION_LOAD_MORE_LIST, notifications.loadNotifications),
     watchReadNotification: latest(actionTypes.NOTIFICATION_READ_NOTIFI, notifications.markRead),
     watchOtaNotification: latest(actionTypes.OTA_NOTIFICATION, notifications.showFirmwareProgress),

@@ -1,6 +1,7 @@
 import { setUpPhoneWithCloud } from '@tests/peers/runningApp';
 import { HUB_MAC } from '@tests/peers/sampleHome';
 import { waitUntil } from '@tests/peers/waitUntil';
+import { appStateChange } from '@/store/actions/appActions';
 import type { OnPageLoaded } from '@/store/actions/creators';
 import * as notificationActions from '@/store/actions/notificationActions';
 import type { AppAction } from '@/store/appAction';
@@ -46,6 +47,14 @@ test('a page that arrives after a refresh is discarded', async () => {
   release();
   await Promise.all([late, refreshed]);
   expect(list().data.map(({ id }) => id)).toEqual(Array.from({ length: 30 }, (_, index) => index + 1));
+});
+
+test('an alarm that arrives in the background is in the list when the user returns', async () => {
+  const { app, list } = await openList();
+  app.dispatch(appStateChange('APP_STATE_BACKGROUND'));
+  phone.cloud.notifications.unshift({ ...phone.cloud.notifications[0], id: 71 });
+  app.dispatch(appStateChange('APP_STATE_FOREGROUND'));
+  await waitUntil(() => list().data[0].id === 71);
 });
 
 test("requesting the next page doesn't replace a first page that is still loading", async () => {

@@ -1,7 +1,10 @@
+import { put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { showBanner, showFailure } from '@/handles/feedback';
+import { navigation } from '@/handles/navigation';
 import * as notificationActions from '@/store/actions/notificationActions';
 import type { ActionOf } from '@/store/appAction';
+import type { RootState } from '@/store/rootState';
 import { getNameHC } from '@/store/services/hubName';
 import { commonStrings } from '@/strings';
 import { requestAndDispatch } from '../effects';
@@ -19,6 +22,15 @@ export const loadNotifications = ({
     failureAction: notificationActions.getListNotificationFailed,
     onDone: payload,
   });
+
+/** Reloads the notifications when the user returns to the app, because an alarm may have arrived meanwhile. */
+export function* reloadAfterReturn({ payload }: ActionOf<'APP_STATE_CHANGE'>) {
+  const { authen, notifi }: RootState = yield select();
+  if (payload !== 'APP_STATE_FOREGROUND' || !authen.loginSuccess) return;
+  // Reloading drops all pages but the first, and with them the place where the user is reading.
+  const isReadingOlder = navigation.currentKey() === 'notifi' && notifi.notifi.option.page > 1;
+  if (!isReadingOlder) yield put(notificationActions.getListNotification());
+}
 
 /**
  * Marks the notification in the payload as read, or all notifications if there is no payload. Shows no error for a
