@@ -2,7 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { withStore } from '@tests/withStore';
 import { connection } from '@/connection';
 import { type AlertOptions, overlays } from '@/handles/overlays';
+import { changeStatusConnection } from '@/store/actions/statusActions';
 import { configureStore } from '@/store/configureStore';
+import { getStore } from '@/store/storeHandle';
 import { securityStrings } from '@/strings';
 import { ListDeviceSecurity } from './ListDeviceSecurity';
 import { ListProtectedDevices } from './ListProtectedDevices';
@@ -66,6 +68,15 @@ test('a device whose alarm rule is disabled is shown as disarmed', async () => {
     { in: { devices: [{ devid: 'Yard' }] }, out: { notify: { push: ['anna@example.com'] } } },
   ]);
   expect(remove).toHaveBeenCalledWith(['Yard']);
+});
+
+test('all devices are marked as offline while the hub is offline, but not without a connection to the cloud', () => {
+  const hub = { mac: 'A', is_master: 1 };
+  const syncList = open({ devices: [sensor('Hall'), sensor('Yard')], hcs: [{ ...hub, is_connect: 0 }] });
+  expect(screen.getAllByText('Offline')).toHaveLength(2);
+  act(() => void getStore()?.dispatch(changeStatusConnection([{ socket_server: false }])));
+  syncList('hcs', [{ ...hub, is_connect: 1 }]);
+  expect(screen.queryByText('Offline')).toBeNull();
 });
 
 test('a device stays protected if its alarm cannot be deleted', async () => {

@@ -10,6 +10,7 @@ import type { RootState } from '@/store/rootState';
 import { getListRuleSecurityDeviceSensor, listUsers } from '@/store/selectors/homeConfigSelectors';
 import { findMember, selectCurrentUserId } from '@/store/selectors/memberSelectors';
 import { listDeviceSecuritySelector } from '@/store/selectors/securitySelectors';
+import { isFlagSet } from '@/store/slices/masterHub';
 import type { DeviceRecord } from '@/store/types';
 import { commonStrings } from '@/strings';
 import { EditorScreen, RowSwitch, tabBarPadding } from '@/ui';
@@ -27,6 +28,10 @@ export function ListDeviceSecurity() {
   const alarmRules = useAppSelector(getListRuleSecurityDeviceSensor);
   const rows = useMemo(() => getArmingRows(devices), [devices]);
   const armed = useMemo(() => getArmedDevids(alarmRules), [alarmRules]);
+  // A lost connection to the cloud doesn't count, because the sensors still trigger alarms then.
+  const isHubOffline = useAppSelector(
+    ({ homeStatus: { is_connect, socket_local } }) => !socket_local && !isFlagSet(is_connect),
+  );
   const change = useArming();
 
   const renderRow = ({ item: { level, devices: rowDevices } }: { item: ArmingRow }) => {
@@ -37,7 +42,8 @@ export function ListDeviceSecurity() {
       state: { all: alarm, some: partlyArmed, none: disAlarm }[armedState],
       onPress: () => change(level, rowDevices, armedState === 'all'),
     };
-    if (level === 'device') return <SecurityDeviceRow device={rowDevices[0]} {...switchProps} />;
+    if (level === 'device')
+      return <SecurityDeviceRow device={rowDevices[0]} isHubOffline={isHubOffline} {...switchProps} />;
     const title =
       level === 'floor'
         ? `${commonStrings.floor}: ${rowDevices[0].floorName}`

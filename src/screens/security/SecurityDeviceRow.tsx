@@ -13,13 +13,15 @@ interface SecurityDeviceRowProps {
   isOn: boolean;
   /** Text that describes the state. */
   state: string;
+  /** Whether the home's hub is offline, and all its devices with it. */
+  isHubOffline?: boolean;
   onPress: () => void;
 }
 
 /** Card of a device, with its room, its floor and a switch. Marks an offline device, because it triggers no alarm. */
-export function SecurityDeviceRow({ device, isOn, state, onPress }: SecurityDeviceRowProps) {
+export function SecurityDeviceRow({ device, isOn, state, isHubOffline, onPress }: SecurityDeviceRowProps) {
   const name = getDeviceName(device).replace('\n', ', ');
-  const isOffline = useAppSelector((rootState) => checkDeviceOfflineSelector(rootState, device));
+  const isDeviceOffline = useAppSelector((rootState) => checkDeviceOfflineSelector(rootState, device));
   return (
     <View style={styles.card}>
       <View style={styles.column}>
@@ -27,7 +29,9 @@ export function SecurityDeviceRow({ device, isOn, state, onPress }: SecurityDevi
         <Text numberOfLines={2} style={styles.text}>
           {name}
         </Text>
-        {isOffline && <Text style={[styles.text, styles.offline]}>{deviceStrings.offline}</Text>}
+        {(isHubOffline || isDeviceOffline) && (
+          <Text style={[styles.text, styles.offline]}>{deviceStrings.offline}</Text>
+        )}
       </View>
       <View style={styles.column}>
         <Text numberOfLines={2} style={styles.text}>
