@@ -46,6 +46,15 @@ test('pressing an old log entry opens the latest version of its scene', () => {
   expect(open).toHaveBeenCalledWith('sceneDetail', { scene: expect.objectContaining({ name: 'No 1' }) });
 });
 
+test('pressing the log entry of an alarm rule does not open it, because it could be deleted there', () => {
+  const open = jest.spyOn(navigation, 'open').mockReset();
+  const alarm = rule('4', 2, { security: true });
+  const { store } = openWith([{ cmd: 'status', data: alarm }]);
+  store.dispatch({ type: 'config-rules', cmd: 'response', payload: [alarm] });
+  fireEvent.press(screen.getByText(/No 4/));
+  expect(open).not.toHaveBeenCalled();
+});
+
 test('the rule log loads its latest entries each time it opens', () => {
   const { getSentActions } = openWith([{ time: noon(5) }]);
   expect(getSentActions()).toEqual(['GET_LOG_RULE']);

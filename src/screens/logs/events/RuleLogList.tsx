@@ -61,8 +61,9 @@ function useOpenRule() {
     ({ data }: RuleLogEntry) => {
       const { rules } = store.getState().homeConfig;
       const rule = data && rules.find(({ ruleid }) => String(ruleid) === String(data.ruleid));
-      // The rule may have been deleted after the logged event.
-      if (!rule) return;
+      // The rule may have been deleted after the logged event. Alarm rules have no editor, because deleting one there
+      // would disarm its devices without the PIN.
+      if (!rule || rule.security) return;
       const type = Number(rule.type);
       if (type === RULE_TYPE.scene) navigation.open('sceneDetail', { scene: rule });
       else if (type === RULE_TYPE.schedule) navigation.open('addOrEditSchedule', { schedule: rule });
