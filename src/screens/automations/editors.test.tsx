@@ -15,8 +15,8 @@ import { sortOutputs, toOutputActions } from '@/store/automations/outputActions'
 import { configureStore } from '@/store/configureStore';
 import type { DeviceRecord, OutputDevice, RuleInput, RuleRecord } from '@/store/types';
 import { deviceStrings, sceneStrings } from '@/strings';
+import { unsavedScreens } from '@/ui/editing/unsavedChanges';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
-import { unsavedScreens } from '@/ui/panes/unsavedChanges';
 import { DeviceOutputList } from './outputs/DeviceOutputList';
 import { RuleEditor } from './rules/RuleEditor';
 import { RuleInputStateEditor } from './rules/RuleInputStateEditor';

@@ -15,9 +15,9 @@ import { getListRuleAndScene } from '@/store/selectors/ruleSelectors';
 import type { DeviceRecord, HomeUser, Id, RoomRecord } from '@/store/types';
 import { userStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, MoreAction, TabPage, TabView } from '@/ui';
+import { useUnsavedWarning } from '@/ui/editing/unsavedChanges';
+import { useDraft } from '@/ui/editing/useDraft';
 import type { MoreActionHandle } from '@/ui/panels/MoreAction';
-import { useUnsavedWarning } from '@/ui/panes/unsavedChanges';
-import { useDraft } from '@/ui/panes/useDraft';
 import { SelectionButton } from './SelectionButton';
 
 type Rights = Required<Pick<HomeUser, 'devices' | 'remotes' | 'rules'>>;

@@ -18,9 +18,9 @@ import { getHasName } from '@/store/services/searchHelpers';
 import type { DeviceRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, SearchInput, TabPage, TabView } from '@/ui';
+import { useUnsavedWarning } from '@/ui/editing/unsavedChanges';
 import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
-import { useUnsavedWarning } from '@/ui/panes/unsavedChanges';
 import { uiStrings } from '@/ui/uiStrings';
 
 interface DevicePickerProps extends SelectOptions {

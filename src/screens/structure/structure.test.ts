@@ -1,5 +1,5 @@
-import { getDeletionQuestion, withAllEndpoints } from '@/cards/settings/changeDevice';
-import { moveDevices } from '@/cards/settings/moveDevices';
+import { getDeletionQuestion, withAllEndpoints } from '@/cards/deviceManagement/changeDevice';
+import { moveDevices } from '@/cards/deviceManagement/moveDevices';
 import { connection } from '@/connection';
 import type { DeviceRecord } from '@/store/types';
 import { canBeGrouped } from './groups/canBeGrouped';

@@ -15,8 +15,9 @@ import { phoneRoutes } from './routes/phoneRoutes';
 // The tests identify screens by their route keys. The real screens would need the whole app.
 jest.mock('./screens', () => {
   const { CustomNavBar: Bar } = jest.requireActual<{ CustomNavBar: typeof CustomNavBar }>('@/ui');
-  const { useUnsavedWarning } =
-    jest.requireActual<typeof import('@/ui/panes/unsavedChanges')>('@/ui/panes/unsavedChanges');
+  const { useUnsavedWarning } = jest.requireActual<typeof import('@/ui/editing/unsavedChanges')>(
+    '@/ui/editing/unsavedChanges',
+  );
   return {
     RouteScreen({ route }: { route: { params?: { isUnsaved?: boolean; title?: string } } }) {
       useUnsavedWarning(!!route.params?.isUnsaved);

@@ -9,8 +9,9 @@ import { PaneStack } from './PaneStack';
 jest.mock('./screens', () => {
   const { Text: Label } = jest.requireActual<{ Text: typeof Text }>('react-native');
   const { useState } = jest.requireActual<typeof import('react')>('react');
-  const { useUnsavedWarning } =
-    jest.requireActual<typeof import('@/ui/panes/unsavedChanges')>('@/ui/panes/unsavedChanges');
+  const { useUnsavedWarning } = jest.requireActual<typeof import('@/ui/editing/unsavedChanges')>(
+    '@/ui/editing/unsavedChanges',
+  );
   const RouteScreen = ({ route }: { route: { name: string } }) => {
     const [text, type] = useState(route.name);
     useUnsavedWarning(route.name === 'addOrEditRoom' || text !== route.name);

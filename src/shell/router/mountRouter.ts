@@ -9,7 +9,7 @@ import {
   type WindowRouter,
 } from '@/handles/navigation';
 import { blockPresses } from '@/platform/input/blockPresses';
-import { unsavedScreens } from '@/ui/panes/unsavedChanges';
+import { unsavedScreens } from '@/ui/editing/unsavedChanges';
 import { onHomeChange } from './onHomeChange';
 import type { RouteHook } from './routeHooks';
 import { paneRoutes } from './routes/paneRoutes';

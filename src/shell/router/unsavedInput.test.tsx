@@ -18,7 +18,7 @@ import { GroupEditor } from '@/screens/structure/groups/GroupEditor';
 import { RoomEditor } from '@/screens/structure/rooms/RoomEditor';
 import { getListHomeSuccess, selectHome } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
-import { unsavedScreens } from '@/ui/panes/unsavedChanges';
+import { unsavedScreens } from '@/ui/editing/unsavedChanges';
 
 // Native module that Jest lacks.
 jest.mock('@/platform/network/upload', () => ({}));

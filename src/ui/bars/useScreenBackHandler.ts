@@ -3,7 +3,7 @@ import { useContext, useEffect } from 'react';
 import { navigation } from '@/handles/navigation';
 import { addScreenBackHandler } from '@/handles/screenBackHandler';
 import { useLatestRef } from '@/platform/views/useLatestRef';
-import { useSwipeBackLock } from '../panes/useSwipeBackLock';
+import { useSwipeBackLock } from './useSwipeBackLock';
 
 /**
  * Makes the system's back button call the same handler as the header's back arrow. Swiping back is disabled, because it

@@ -5,8 +5,8 @@ import { type OutputAction, withExecution, withTargetStates } from '@/store/auto
 import { useCanEdit } from '@/store/hooks';
 import { ruleStrings } from '@/strings';
 import { EditorScreen, FormRow, RowGroup } from '@/ui';
-import { useDraft } from '@/ui/panes/useDraft';
-import { useSwipeBackLock } from '@/ui/panes/useSwipeBackLock';
+import { useSwipeBackLock } from '@/ui/bars/useSwipeBackLock';
+import { useDraft } from '@/ui/editing/useDraft';
 import { DeviceStateEditor } from '../targets/DeviceStateEditor';
 import { useDelayPicker } from '../times/useDelayPicker';
 

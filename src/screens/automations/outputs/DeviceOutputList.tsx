@@ -5,7 +5,7 @@ import { createOutputAction, type OutputAction } from '@/store/automations/outpu
 import { useCanEdit } from '@/store/hooks';
 import { deviceStrings, ruleStrings } from '@/strings';
 import { ButtonIcon, EditorScreen } from '@/ui';
-import { useDraft } from '@/ui/panes/useDraft';
+import { useDraft } from '@/ui/editing/useDraft';
 import { DeviceRuleItem } from './DeviceRuleItem';
 
 interface DeviceOutputListProps {

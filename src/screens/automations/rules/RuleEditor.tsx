@@ -21,7 +21,7 @@ import { isName } from '@/store/services/validators';
 import type { Id, RuleRecord } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { ActionSheet, DeleteButton, EditorScreen, FormRow, RowGroup, RowInput, RowSwitch } from '@/ui';
-import { useDraft } from '@/ui/panes/useDraft';
+import { useDraft } from '@/ui/editing/useDraft';
 import { SLOW_PAGE_DEBOUNCE_MS, useDebouncedPress } from '@/ui/press/useDebouncedPress';
 import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { DeviceRuleItem } from '../outputs/DeviceRuleItem';

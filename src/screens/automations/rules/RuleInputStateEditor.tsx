@@ -6,7 +6,7 @@ import { type InputCondition, toConditionStates } from '@/store/automations/rule
 import type { States } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { EditorScreen, RowLabel } from '@/ui';
-import { useHasChanged } from '@/ui/panes/useHasChanged';
+import { useHasChanged } from '@/ui/editing/useHasChanged';
 import { DeviceStateEditor } from '../targets/DeviceStateEditor';
 import { ConditionRows } from './ConditionRows';
 import { DaikinRuleInput } from './DaikinRuleInput';

@@ -25,7 +25,7 @@ import type { TessoButton } from '@/store/slices/tesso';
 import type { DeviceRecord, Id, RuleRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { DeleteButton, EditorScreen, FormRow, RowGroup, RowInput, RowSwitch } from '@/ui';
-import { useDraft } from '@/ui/panes/useDraft';
+import { useDraft } from '@/ui/editing/useDraft';
 import { SLOW_PAGE_DEBOUNCE_MS, useDebouncedPress } from '@/ui/press/useDebouncedPress';
 import { useOutputTiles } from '../outputs/useOutputTiles';
 import { deleteAutomation, useSaveAutomation } from '../useSaveAutomation';

@@ -3,7 +3,7 @@ import { IconScene } from '@/devices';
 import type { Id } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, RowGroup } from '@/ui';
-import { useHasChanged } from '@/ui/panes/useHasChanged';
+import { useHasChanged } from '@/ui/editing/useHasChanged';
 
 interface SceneIconPickerProps {
   iconkey?: Id;

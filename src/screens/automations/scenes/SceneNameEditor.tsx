@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { sceneStrings } from '@/strings';
 import { EditorScreen, RowGroup, RowInput2 } from '@/ui';
-import { useHasChanged } from '@/ui/panes/useHasChanged';
+import { useHasChanged } from '@/ui/editing/useHasChanged';
 import { checkSceneName, NAME_LENGTH } from './checkSceneName';
 
 interface SceneNameEditorProps {

@@ -4,9 +4,9 @@ import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfi
 import type { FloorRecord, RoomRecord } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, RowGroup, RowLabel } from '@/ui';
+import { useHasChanged } from '@/ui/editing/useHasChanged';
 import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
-import { useHasChanged } from '@/ui/panes/useHasChanged';
 
 interface SceneRoomPickerProps {
   roomsInScene?: readonly RoomRecord[];

@@ -22,7 +22,7 @@ import { getListDevice } from '@/store/selectors/deviceSelectors';
 import type { DeviceRecord, RuleNotify, RuleRecord, TimerWindow } from '@/store/types';
 import { sceneStrings, scheduleStrings } from '@/strings';
 import { DeleteButton, EditorScreen, FormRow, RowGroup, RowLabel } from '@/ui';
-import { useDraft } from '@/ui/panes/useDraft';
+import { useDraft } from '@/ui/editing/useDraft';
 import { useDebouncedPress } from '@/ui/press/useDebouncedPress';
 import { DeviceStateEditor } from '../targets/DeviceStateEditor';
 import { useTimePicker } from '../times/useTimePicker';

@@ -4,8 +4,8 @@ import { showMessage } from '@/handles/feedback';
 import type { Id, RuleNotify } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, RowGroup, RowInput2, RowSwitch } from '@/ui';
+import { useHasChanged } from '@/ui/editing/useHasChanged';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
-import { useHasChanged } from '@/ui/panes/useHasChanged';
 
 export interface ReminderProps {
   notify?: RuleNotify;

@@ -5,8 +5,8 @@ import { formatRepeat, formatRepeatDays, parseRepeatDays } from '@/store/automat
 import type { TimerWindow } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { EditorScreen, FormRow, RowGroup, RowSwitch } from '@/ui';
+import { useHasChanged } from '@/ui/editing/useHasChanged';
 import { CustomLayoutLinear } from '@/ui/motion/layoutAnimations';
-import { useHasChanged } from '@/ui/panes/useHasChanged';
 import { useTimePicker } from './useTimePicker';
 import { WeekdayRows } from './WeekdayRows';
 

@@ -9,7 +9,7 @@ import { getRoomNameByIdSelector } from '@/store/selectors/cameraSelectors';
 import type { CameraRecord, RoomRecord } from '@/store/types';
 import { cameraStrings } from '@/strings';
 import { EditorScreen, FormRow, RowGroup, RowInput } from '@/ui';
-import { useDraft } from '@/ui/panes/useDraft';
+import { useDraft } from '@/ui/editing/useDraft';
 import type { RowInputProps } from '@/ui/rows/RowInput';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
 import { type CameraForm, findCameraError } from './checkCamera';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { deleteDevices, getDeletionQuestion } from '@/cards/settings/changeDevice';
-import { moveDevices } from '@/cards/settings/moveDevices';
-import { useSelection } from '@/cards/settings/useSelection';
+import { deleteDevices, getDeletionQuestion } from '@/cards/deviceManagement/changeDevice';
+import { moveDevices } from '@/cards/deviceManagement/moveDevices';
+import { useSelection } from '@/cards/deviceManagement/useSelection';
 import { getAllTypeDevice } from '@/devices';
 import { navigation } from '@/handles/navigation';
 import { showSystemAlert } from '@/platform/phone/systemAlert';

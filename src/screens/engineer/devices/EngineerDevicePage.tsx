@@ -6,7 +6,7 @@ import {
   getLineKey,
   useShouldRenderRows,
   useTrackListedDevices,
-} from '@/cards/settings/deviceLines';
+} from '@/cards/deviceManagement/deviceLines';
 import { dismissOnDrag } from '@/platform/input/dismissOnDrag';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';

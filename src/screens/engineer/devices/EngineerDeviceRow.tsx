@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { changeIcon, renameRecord } from '@/cards/settings/changeDevice';
-import { useDeviceName } from '@/cards/settings/useDeviceName';
+import { changeIcon, renameRecord } from '@/cards/deviceManagement/changeDevice';
+import { useDeviceName } from '@/cards/deviceManagement/useDeviceName';
 import { connection } from '@/connection';
 import {
   getActiveStatusDevice,

@@ -7,7 +7,7 @@ import { isDomainHC } from '@/store/services/validators';
 import type { AddressInfo } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { RowInput } from '@/ui';
-import { useUnsavedWarning } from '@/ui/panes/unsavedChanges';
+import { useUnsavedWarning } from '@/ui/editing/unsavedChanges';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
 import { common } from '@/ui/theme';
 import { AddressRow } from './AddressRow';

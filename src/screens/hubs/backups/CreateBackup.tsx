@@ -7,7 +7,7 @@ import type { BackupRecord, HomeTotals } from '@/store/slices/backupAndRestore';
 import type { ApiResult, Id } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { RowGroup, RowInput } from '@/ui';
-import { useUnsavedWarning } from '@/ui/panes/unsavedChanges';
+import { useUnsavedWarning } from '@/ui/editing/unsavedChanges';
 import type { RowFieldHandle } from '@/ui/rows/useRowField';
 import { common } from '@/ui/theme';
 import { FooterButtonPage } from '../FooterButtonPage';

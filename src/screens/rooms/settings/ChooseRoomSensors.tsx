@@ -9,10 +9,10 @@ import { getListSensorShowInRoom } from '@/store/selectors/roomDetailSelectors';
 import type { DeviceRecord, Id, RoomRecord } from '@/store/types';
 import { deviceInfoStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, Row, TabView } from '@/ui';
+import { useUnsavedWarning } from '@/ui/editing/unsavedChanges';
+import { useDraft } from '@/ui/editing/useDraft';
 import { EmptyListMessage } from '@/ui/lists/EmptyListMessage';
 import { emptyStrings } from '@/ui/lists/emptyStrings';
-import { useUnsavedWarning } from '@/ui/panes/unsavedChanges';
-import { useDraft } from '@/ui/panes/useDraft';
 import { SLOW_PAGE_DEBOUNCE_MS, useDebouncedPress } from '@/ui/press/useDebouncedPress';
 
 type Sensors = NonNullable<RoomRecord['sensors']>;

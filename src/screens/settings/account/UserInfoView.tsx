@@ -14,7 +14,7 @@ import {
   tabBarPadding,
 } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
-import { useUnsavedWarning } from '@/ui/panes/unsavedChanges';
+import { useUnsavedWarning } from '@/ui/editing/unsavedChanges';
 import { useDebouncedPress } from '@/ui/press/useDebouncedPress';
 import { paneWidth } from '@/ui/screenSize';
 import { CodeDialog } from './CodeDialog';

@@ -8,7 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { settingStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, FormRow, KeyBoardScroll, Row, SingleTabView } from '@/ui';
 import { RowGroup, tabBarPadding } from '@/ui/bodies/EditorScreen';
-import { useUnsavedWarning } from '@/ui/panes/unsavedChanges';
+import { useUnsavedWarning } from '@/ui/editing/unsavedChanges';
 import { choosePicture } from '@/ui/pictures/choosePicture';
 import { windowSize } from '@/ui/screenSize';
 import { ValueSlider } from '@/ui/sliders/ValueSlider';

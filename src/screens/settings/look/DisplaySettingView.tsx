@@ -6,7 +6,7 @@ import { DISPLAY_SETTING, DISPLAY_TYPE_DEFAULT, type DisplaySizeKey } from '@/st
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { settingStrings } from '@/strings';
 import { ButtonLabelBorder, EditorScreen } from '@/ui';
-import { useSwipeBackLock } from '@/ui/panes/useSwipeBackLock';
+import { useSwipeBackLock } from '@/ui/bars/useSwipeBackLock';
 import { common } from '@/ui/theme';
 import { DisplaySizeCard } from './DisplaySizeCard';
 import { PreviewDeviceTile } from './PreviewDeviceTile';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { getDeletionQuestion, withAllEndpoints } from '@/cards/deviceManagement/changeDevice';
 import { LiveDevice } from '@/cards/live/LiveDevice';
-import { getDeletionQuestion, withAllEndpoints } from '@/cards/settings/changeDevice';
 import { connection } from '@/connection';
 import { DEVICE_TYPE, getDeviceName } from '@/devices';
 import { confirm, runWithLoading } from '@/handles/feedback';

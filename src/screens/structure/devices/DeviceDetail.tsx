@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { changeIcon, renameDevice } from '@/cards/settings/changeDevice';
+import { changeIcon, renameDevice } from '@/cards/deviceManagement/changeDevice';
 import { getDefaultIconDevice, getDeviceName, getIconByTypeForSetting } from '@/devices';
 import { navigation } from '@/handles/navigation';
 import { useCanEdit } from '@/store/hooks';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { Body, ButtonLabelBorder, CustomNavBar, Row, RowGroup, RowInput, TabView } from '@/ui';
-import { useUnsavedWarning } from '@/ui/panes/unsavedChanges';
-import { useDraft } from '@/ui/panes/useDraft';
+import { useUnsavedWarning } from '@/ui/editing/unsavedChanges';
+import { useDraft } from '@/ui/editing/useDraft';
 import { ZwaveAdvancedTab } from '../zwave/ZwaveAdvancedTab';
 import { DeviceDetailRows, useDeviceDetail } from './DeviceDetailRows';
 import { TabPage } from './TabPage';

@@ -3,7 +3,7 @@ import { getDefaultIconDevice, getIconByTypeForSetting } from '@/devices';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, RowGroup } from '@/ui';
-import { useHasChanged } from '@/ui/panes/useHasChanged';
+import { useHasChanged } from '@/ui/editing/useHasChanged';
 
 interface DeviceIconPickerProps {
   device: DeviceRecord;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { DeviceRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
 import { EditorScreen, RowGroup, RowInput2 } from '@/ui';
-import { useHasChanged } from '@/ui/panes/useHasChanged';
+import { useHasChanged } from '@/ui/editing/useHasChanged';
 
 interface DeviceNameEditorProps {
   device: DeviceRecord;

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { renameDevice } from '@/cards/settings/changeDevice';
-import { useDeviceName } from '@/cards/settings/useDeviceName';
+import { renameDevice } from '@/cards/deviceManagement/changeDevice';
+import { useDeviceName } from '@/cards/deviceManagement/useDeviceName';
 import { getMacHcFromHcs } from '@/devices';
 import { navigation } from '@/handles/navigation';
 import { useAppSelector, useCanEdit } from '@/store/hooks';

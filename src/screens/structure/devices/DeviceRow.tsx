@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { changeIcon } from '@/cards/deviceManagement/changeDevice';
+import { isRemote } from '@/cards/deviceManagement/moveDevices';
 import { LiveDevice } from '@/cards/live/LiveDevice';
-import { changeIcon } from '@/cards/settings/changeDevice';
-import { isRemote } from '@/cards/settings/moveDevices';
 import { getActiveStatusDevice, getIconByTypeForSetting, isIr } from '@/devices';
 import { useAppSelector } from '@/store/hooks';
 import { statusDeviveSelector } from '@/store/selectors/deviceSelectors';

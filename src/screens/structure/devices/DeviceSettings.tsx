@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { deleteDevices, getDeletionQuestion } from '@/cards/settings/changeDevice';
-import { moveDevices, UNASSIGNED_ID } from '@/cards/settings/moveDevices';
-import { useSelection } from '@/cards/settings/useSelection';
+import { deleteDevices, getDeletionQuestion } from '@/cards/deviceManagement/changeDevice';
+import { moveDevices, UNASSIGNED_ID } from '@/cards/deviceManagement/moveDevices';
+import { useSelection } from '@/cards/deviceManagement/useSelection';
 import { confirm } from '@/handles/feedback';
 import { getDeviceKey } from '@/store/automations/outputActions';
 import { useAppSelector, useCanEdit } from '@/store/hooks';

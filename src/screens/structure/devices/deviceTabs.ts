@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import type { DeviceSection } from '@/cards/settings/deviceLines';
+import type { DeviceSection } from '@/cards/deviceManagement/deviceLines';
 import { isIr } from '@/devices';
 import { getListFullDevice, getListRealIr } from '@/store/selectors/deviceSelectors';
 import { getListFloorWithOder, roomsSelector } from '@/store/selectors/homeConfigSelectors';

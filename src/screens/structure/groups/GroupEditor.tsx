@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
+import { UNASSIGNED_ID } from '@/cards/deviceManagement/moveDevices';
 import { LiveDevice } from '@/cards/live/LiveDevice';
-import { UNASSIGNED_ID } from '@/cards/settings/moveDevices';
 import { TileGrid, tileWidth } from '@/cards/tile/TileGrid';
 import { connection } from '@/connection';
 import { confirm, runWithLoading, showMessage } from '@/handles/feedback';
@@ -12,7 +12,7 @@ import { getListDeviceInGroup } from '@/store/selectors/deviceSelectors';
 import type { DeviceRecord, GroupRecord } from '@/store/types';
 import { deviceStrings, groupStrings } from '@/strings';
 import { DeleteButton, EditorScreen, FormRow, RowGroup, RowInput2 } from '@/ui';
-import { useDraft } from '@/ui/panes/useDraft';
+import { useDraft } from '@/ui/editing/useDraft';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
 import { checkName, NAME_LENGTH } from '../checkName';
 import { canBeGrouped, getMainTraitName } from './canBeGrouped';

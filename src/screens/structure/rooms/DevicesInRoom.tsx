@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { DeviceSelect } from '@/cards';
+import { isRemote, moveDevices, UNASSIGNED_ID } from '@/cards/deviceManagement/moveDevices';
 import { LiveDevice } from '@/cards/live/LiveDevice';
-import { isRemote, moveDevices, UNASSIGNED_ID } from '@/cards/settings/moveDevices';
 import { TileSections } from '@/cards/tile/TileGrid';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
 import { showMessage } from '@/handles/feedback';

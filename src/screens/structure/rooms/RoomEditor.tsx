@@ -11,7 +11,7 @@ import { hasHttp } from '@/store/services/validators';
 import type { FloorRecord, RoomRecord } from '@/store/types';
 import { groupStrings } from '@/strings';
 import { Card, DeleteButton, EditorScreen, FormRow, RowGroup, RowInput } from '@/ui';
-import { useDraft } from '@/ui/panes/useDraft';
+import { useDraft } from '@/ui/editing/useDraft';
 import { choosePicture } from '@/ui/pictures/choosePicture';
 import { useDebouncedPress } from '@/ui/press/useDebouncedPress';
 import { windowSize } from '@/ui/screenSize';

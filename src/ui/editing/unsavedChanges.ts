@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
-import { PanePositionContext } from './panePosition';
-import { useSwipeBackLock } from './useSwipeBackLock';
+import { useSwipeBackLock } from '../bars/useSwipeBackLock';
+import { PanePositionContext } from '../panes/panePosition';
 
 /** Route keys of the screens that have unsaved changes and aren't in a pane. */
 export const unsavedScreens = new Set<string>();
