@@ -3,6 +3,7 @@ import { withStore } from '@tests/withStore';
 import { AppState } from 'react-native';
 import { connection } from '@/connection';
 import { overlays } from '@/handles/overlays';
+import { device } from '@/platform/device';
 import { loginSuccess, logOut } from '@/store/actions/authActions';
 import { configureStore } from '@/store/configureStore';
 import { RebootToaster } from './RebootToaster';
@@ -85,6 +86,15 @@ test('restarts the hub at once if the user leaves the app during the countdown',
   expect(configSystemHC).toHaveBeenCalledWith('00:11:DF:D6', 'reboot', 7);
   await wait(20);
   expect(configSystemHC).toHaveBeenCalledTimes(1);
+});
+
+test('changing the browser tab does not end the countdown', async () => {
+  const replaced = jest.replaceProperty(device, 'platform', 'web');
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  restart('00:11:DF:D6');
+  act(() => listen.mock.lastCall?.[1]('background'));
+  expect(configSystemHC).not.toHaveBeenCalled();
+  replaced.restore();
 });
 
 test('signing out cancels restarts that are still counting down', async () => {

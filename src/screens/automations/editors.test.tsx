@@ -5,7 +5,7 @@ import { withStore } from '@tests/withStore';
 import type { ReactElement } from 'react';
 import { take } from 'redux-saga/effects';
 import { connection } from '@/connection';
-import { setRouter, type WindowRouter } from '@/handles/navigation';
+import { navigation, setRouter, type WindowRouter } from '@/handles/navigation';
 import { type AlertOptions, overlays } from '@/handles/overlays';
 import { brandConfig } from '@/platform/environment/brand';
 import { getListHomeSuccess, selectHome } from '@/store/actions/homeActions';
@@ -190,6 +190,16 @@ test('the scene editor stays open and keeps all changes if saving fails', async 
     shortcut_by_user: { 7: '1' },
   });
   expect(back).toHaveBeenCalledTimes(1);
+});
+
+test('"Done" saves nothing if another screen has opened in the meantime', async () => {
+  const currentKey = jest.spyOn(navigation, 'currentKey').mockReturnValue('sceneDetail');
+  open(<SceneEditor scene={createRecord(storedOutputs)} />);
+  press(/Done/);
+  currentKey.mockReturnValue('playCamera');
+  await act(() => jest.advanceTimersByTimeAsync(600));
+  expect(save).not.toHaveBeenCalled();
+  currentKey.mockRestore();
 });
 
 test('leaving the list of actions calls `onDoneEditDevices` if an action has changed', () => {
