@@ -9,6 +9,7 @@ import type { ApiResult, DeviceRecord, HomeEnvelope, RemoteRecord } from '@/stor
 import { deviceStrings } from '@/strings';
 import { Alert } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
+import { IrAirPresetEditor } from './learned/IrAirPresetEditor';
 import { IrRemoteDetail } from './learned/IrRemoteDetail';
 import { IrV2Button } from './library/IrV2Button';
 import { IrV2RemoteDetail } from './library/IrV2RemoteDetail';
@@ -121,6 +122,18 @@ describe('a learning infrared remote', () => {
     await answer(0, '2');
     expect(getSavedKeyIds()).toEqual(['fan_auto', 'fan_timer']);
     expect(screen.getByText('Enter PIN code')).toBeTruthy();
+  });
+
+  test('going back asks before it discards a key that an air conditioner has learned', () => {
+    const alert = jest.fn();
+    overlays.customAlert = { alert, close() {} };
+    const onBack = jest.fn();
+    const editor = <IrAirPresetEditor device={base as DeviceRecord} onDone={() => {}} onBack={onBack} />;
+    render(<Provider store={configureStore(function* () {})}>{editor}</Provider>);
+    fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+    expect(onBack).not.toHaveBeenCalled();
+    alert.mock.calls[0][0].rightButton.onPress();
+    expect(onBack).toHaveBeenCalled();
   });
 
   test("stops learning when the remote's screen closes", async () => {

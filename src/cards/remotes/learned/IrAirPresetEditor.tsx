@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getAirConditionerText, getDeviceName, IR_FAN_MODE, IR_MODE, IR_SWING_MODE } from '@/devices';
+import { confirmDiscard } from '@/handles/closeScreen';
 import { navigation } from '@/handles/navigation';
 import type { DeviceRecord, IrPreset } from '@/store/types';
 import { deviceStrings } from '@/strings';
@@ -33,7 +34,9 @@ export function IrAirPresetEditor({ device, onDone, onBack = navigation.back }: 
     <EditorScreen
       title={getDeviceName(device)}
       tabLabel={deviceStrings.addDetailIr}
-      onBack={onBack}
+      // The key has been learned already. Without its setting, the user would have to teach it again.
+      isUnsaved
+      onBack={() => confirmDiscard(onBack)}
       onDone={() => {
         if (!onDone) return;
         onBack();
