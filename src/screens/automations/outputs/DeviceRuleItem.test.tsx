@@ -44,6 +44,20 @@ test.each([
   expect(!!screen.queryByText('5s')).toBe(saysWhen);
 });
 
+test('a device tile says what the device will do, also if it has several actions', () => {
+  const [on, off] = [true, false].map((on) => ({
+    devid: 'lamp',
+    type: 'SWITCH',
+    delay: on ? 0 : 300,
+    execution: { command: 'OnOff', params: { on } },
+    states: { OnOff: { on } },
+  }));
+  const { rerender } = render(<DeviceRuleItem showType="ruleOut" item={off} />, withStore());
+  screen.getByText('Off');
+  rerender(<DeviceRuleItem showType="ruleOut" item={on} actions={[off, on]} />);
+  screen.getByText('On, Off');
+});
+
 test('a device tile uses the colours from its props', () => {
   const onLongPress = jest.fn();
   render(

@@ -14,10 +14,8 @@ interface RuleDeviceTileProps {
   iconName?: string;
   /** The delay of an action, or the comparison sign of a condition. */
   rightTitle?: string;
-  /** The value that a condition compares with. */
+  /** The action, or the value that a condition compares with. */
   rightTitle2?: string;
-  /** Describes the action to screen readers. On screen, only the icon and the colours show it. */
-  spokenState?: string;
   /** Whether the tile has the colours of an active device. The colour props below override them. */
   isActive?: boolean;
   backgroundColor?: ColorValue;
@@ -48,7 +46,6 @@ export function RuleDeviceTile({
   iconName,
   rightTitle,
   rightTitle2,
-  spokenState,
   isActive = false,
   backgroundColor = isActive
     ? palette.DEVICE_BACKGROUND_COLOR_ACTIVE
@@ -82,9 +79,7 @@ export function RuleDeviceTile({
   return (
     <PressArea
       feedback={materialButton ? 'ripple' : 'fade'}
-      accessibilityLabel={[deviceName, roomName, rightTitle, rightTitle2, spokenState?.trim()]
-        .filter(Boolean)
-        .join(', ')}
+      accessibilityLabel={[deviceName, roomName, rightTitle, rightTitle2?.trim()].filter(Boolean).join(', ')}
       onPress={onPress}
       onLongPress={() => {
         onLongPress?.();

@@ -36,6 +36,7 @@ export function useOutputTiles(
           key={`${tile.devid} ${tile.remoteid}`}
           showType="ruleOut"
           item={tile}
+          actions={getDeviceOutputs(outputs, tile)}
           onPress={() => editDevice(tile)}
           onDeleteDevice={() => change((last) => replaceDeviceOutputs(last, tile))}
         />
