@@ -37,17 +37,41 @@ test.each([
   ['a plain member sees only the permitted ones', member, 1],
   ['an administrator sees all', { ...member, admin: 1 }, 2],
   ['a supporter sees all', { ...member, user_type: 2 }, 2],
-])('when devices and remotes arrive before the members, %s', (_name, own, count) => {
+])('when devices, remotes and cameras arrive before the members, %s', (_name, own, count) => {
   const remotes = [{ remoteid: 1 }, { remoteid: 2 }];
+  const cameras = devices.map((device, camid) => ({ camid, device }));
   const token = `.${btoa(JSON.stringify({ user_info: { id: 7 } }))}.`;
   app.store.dispatch(loginSuccess({ token, data: { email: '', phonenumber: '', password: '' } }));
   app.store.dispatch(selectHome({ id: 95, name: 'Home', is_admin: own.admin }));
-  push('sync', { type: 'devices', data: devices }, { type: 'remotes', data: remotes });
+  const lists = [
+    { type: 'devices', data: devices },
+    { type: 'remotes', data: remotes },
+    { type: 'cameras', data: cameras },
+  ];
+  push('sync', ...lists);
   push('sync', { type: 'users', data: [own] });
-  expect(app.state().homeConfig).toMatchObject({
+  const visible = {
     devices: devices.slice(0, count),
     remotes: remotes.slice(0, count),
-  });
+    cameras: cameras.slice(0, count),
+  };
+  expect(app.state().homeConfig).toMatchObject(visible);
+  push('sync', ...lists);
+  expect(app.state().homeConfig).toMatchObject(visible);
+});
+
+test('a forbidden camera stays hidden if a message contains only its changed fields', () => {
+  const token = `.${btoa(JSON.stringify({ user_info: { id: 7 } }))}.`;
+  app.store.dispatch(loginSuccess({ token, data: { email: '', phonenumber: '', password: '' } }));
+  const cameras = ['a', 'b'].map((devid) => ({ camid: devid, device: { devid } }));
+  push(
+    'sync',
+    { type: 'users', data: [member] },
+    { type: 'cameras', data: cameras },
+    { type: 'devices', data: cameras.map(({ camid, device }) => ({ ...device, camid })) },
+  );
+  push('response', { type: 'cameras', data: cameras.map(({ camid }) => ({ camid, pass: 'new' })) });
+  expect(app.state().homeConfig.cameras).toEqual([expect.objectContaining({ camid: 'a', pass: 'new' })]);
 });
 
 test('device states that arrive before the list of devices are kept', () => {

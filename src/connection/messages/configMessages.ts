@@ -3,7 +3,7 @@ import { NO_RESPONSE_STATUS } from '@/handles/feedback';
 import { markChangeReported } from '@/store/edits/sentChanges';
 import { CMD_KEY_FROM_HC, ID_FIELDS, TYPE_PAYLOAD } from '@/store/protocol/hcMessageKeys';
 import { findMember } from '@/store/selectors/memberSelectors';
-import type { Flag, HcMessage, HcObject, HomeEnvelope, HomeUser, Id } from '@/store/types';
+import type { DeviceRecord, Flag, HcMessage, HcObject, HomeEnvelope, HomeUser, Id } from '@/store/types';
 import { getSignedInMember, hasCurrentHomeId, isForCurrentHome } from '../home/currentHome';
 import type { Manager } from '../manager.types';
 import { logMessage } from '../requests/debugLog';
@@ -39,6 +39,7 @@ export const configMessages = (manager: Manager) => {
   }
 
   function getVisibleData({ type, data }: HcObject): HcObject['data'] {
+    if (type === TYPE_PAYLOAD.cameras) return getVisibleCameras(data);
     const list = RESTRICTED_TYPES.find((name) => name === type);
     const member = list && !manager._canEdit ? getSignedInMember(manager) : undefined;
     if (!list || !member || !Array.isArray(data)) return data;
@@ -48,12 +49,28 @@ export const configMessages = (manager: Manager) => {
   }
 
   /**
-   * Removes forbidden devices and remotes from the store. Their lists aren't filtered if they arrive before the user's
-   * member record, which contains the rights.
+   * The administrator grants a camera by granting the device that the hub keeps for it. Some cameras have none. A
+   * report of a changed camera may leave out its device, which is then found in the cache.
+   */
+  function getVisibleCameras(cameras: HcObject['data']): HcObject['data'] {
+    const member = manager._canEdit ? undefined : getSignedInMember(manager);
+    if (!member || !Array.isArray(cameras)) return cameras;
+    const allowed = new Set<Id>(member.devices);
+    const devices = manager._localData.getCachedDevices(manager._currentUserid, manager._curentHomeId) ?? [];
+    return cameras.filter((camera) => {
+      const isItsDevice = ({ camid }: DeviceRecord) => camid && String(camid) === String(camera?.camid);
+      const { devid } = camera?.device ?? devices.find(isItsDevice) ?? {};
+      return !devid || allowed.has(devid);
+    });
+  }
+
+  /**
+   * Removes forbidden devices, remotes and cameras from the store. Their lists aren't filtered if they arrive before
+   * the user's member record, which contains the rights.
    */
   function hideForbidden(currentUserid?: Id): void {
     const { dispatch, getState } = manager.getStore();
-    for (const type of RESTRICTED_TYPES) {
+    for (const type of [...RESTRICTED_TYPES, TYPE_PAYLOAD.cameras] as const) {
       const storedList = getState().homeConfig[type];
       const payload = getVisibleData({ type, data: storedList });
       if (payload.length < storedList.length)
