@@ -70,6 +70,28 @@ test('a device whose alarm rule is disabled is shown as disarmed', async () => {
   expect(remove).toHaveBeenCalledWith(['Yard']);
 });
 
+test("an alarm also notifies the home's administrator if another member arms the devices", async () => {
+  open({
+    devices: [sensor('Hall')],
+    users: [
+      { userid: 7, email: 'ben@example.com', enable: 1, devices: ['Hall'] },
+      { userid: 8, email: 'anna@example.com', admin: 1, enable: 1, pin: '4711' },
+      { userid: 9, email: 'carl@example.com', enable: 1 },
+    ],
+  });
+  await press('Hall');
+  expect(save).toHaveBeenLastCalledWith(
+    [
+      expect.objectContaining({
+        out: expect.objectContaining({
+          notify: expect.objectContaining({ push: ['ben@example.com', 'anna@example.com'] }),
+        }),
+      }),
+    ],
+    expect.anything(),
+  );
+});
+
 test('all devices are marked as offline while the hub is offline, but not without a connection to the cloud', () => {
   const hub = { mac: 'A', is_master: 1 };
   const syncList = open({ devices: [sensor('Hall'), sensor('Yard')], hcs: [{ ...hub, is_connect: 0 }] });
