@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { connection } from '@/connection';
 import { confirm, hasSucceeded, showBanner, showMessage } from '@/handles/feedback';
 import { getStatusHcs } from '@/store/actions/hcConfigActions';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useCanEdit } from '@/store/hooks';
 import { selectStatusHc } from '@/store/selectors/hubSelectors';
 import { getNameHC } from '@/store/services/hubName';
 import { isFlagSet } from '@/store/slices/masterHub';
@@ -14,13 +14,14 @@ import { common } from '@/ui/theme';
 
 type Fact = [title: string, value?: string | number];
 
-/** Shows the details of a hub, and a row that starts its Z-Wave learn mode. */
+/** Shows the details of a hub. Users who may edit the home can also start its Z-Wave learn mode here. */
 export function HcInfo({ hc = {} as HcRecord }: { hc?: HcRecord }) {
   const dispatch = useAppDispatch();
   const { home_id } = hc;
   useEffect(() => {
     if (home_id !== undefined) dispatch(getStatusHcs({ home_id }));
   }, [dispatch, home_id]);
+  const canEdit = useCanEdit();
   const confirmLearnMode = useLearnMode(hc.mac);
   const connectionFacts = useConnectionFacts(hc);
 
@@ -35,7 +36,9 @@ export function HcInfo({ hc = {} as HcRecord }: { hc?: HcRecord }) {
           [hcStrings.version, hc.system_info?.software?.application_version_number],
           [hcStrings.dateUpdate, hc.last_update],
         ])}
-        <FormRow leftTitle={hcStrings.learnMode} leftTitleStyle={styles.fact} onPress={confirmLearnMode} />
+        {canEdit && (
+          <FormRow leftTitle={hcStrings.learnMode} leftTitleStyle={styles.fact} onPress={confirmLearnMode} />
+        )}
       </RowGroup>
     </>
   );
