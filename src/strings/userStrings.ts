@@ -40,7 +40,10 @@ export const userStrings = createStringTable({
     'This account was removed. You can restore it under "Recovery"',
     'Tài khoản này đã bị xoá. Bạn có thể khôi phục trong mục "Khôi phục"',
   ],
-  successShareUser: ['New user added', 'Thêm người dùng thành công'],
+  successShareUser: [
+    'New user added. Choose the devices under "Privileges"',
+    'Thêm người dùng thành công. Hãy chọn thiết bị ở mục "Phân quyền"',
+  ],
   successChangeUser: ['User updated', 'Cập nhật người dùng thành công'],
   userEmail: ['Email or phone number', 'Email hoặc số điện thoại'],
   userEmailInvalid: ['Email or Phone number is invalid', 'Email hoặc số điện thoại không hợp lệ'],

@@ -5,12 +5,14 @@ import { global } from '@/handles/global';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
 import { type NotifyOptions, overlays } from '@/handles/overlays';
 import { selectHome } from '@/store/actions/homeActions';
+import { changeStatusConnection } from '@/store/actions/statusActions';
 import type { AppAction } from '@/store/appAction';
 import { configureStore } from '@/store/configureStore';
 import { Analitics } from '@/store/services/logs/Analitics';
 import { SORT_TYPE } from '@/store/slices/analytics';
 import type { AppStore } from '@/store/storeHandle';
 import type { HcRecord } from '@/store/types';
+import { emptyStrings } from '@/ui/lists/emptyStrings';
 import { Dashboard } from './Dashboard';
 
 const opened: string[] = [];
@@ -57,6 +59,17 @@ test('the dashboard of a new home has a button for adding favourites', async () 
   expect(screen.queryByLabelText(/^Sort/)).toBeNull();
   act(() => void store.dispatch({ type: 'change-connection', payload: [{ socket_local: true }] }));
   screen.getByLabelText('CABIN, Online');
+});
+
+test('a member without devices reads who can grant them, but only once the home has loaded', async () => {
+  const hub = { mac: 'A', is_master: 1 } as HcRecord;
+  const store = await openHome(
+    selectHome({ id: 1, name: 'Cabin', is_admin: 0, hcs: [hub] }),
+    sync('rooms', [{ roomid: 1, name: 'Hall' }]),
+  );
+  expect(screen.queryByText(emptyStrings.devicesOfMember)).toBeNull();
+  act(() => void store.dispatch(changeStatusConnection([{ isConfigRead: true }])));
+  screen.getByText(emptyStrings.devicesOfMember);
 });
 
 test('the dashboard shows a home as offline when the cloud connection is lost', async () => {

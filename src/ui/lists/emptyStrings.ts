@@ -12,6 +12,10 @@ export const emptyStrings = createStringTable({
   cameraSettings: ['This camera offers no settings here', 'Camera này không có cài đặt nào ở đây'],
   cameras: ['There are no cameras yet', 'Chưa có camera nào'],
   devices: ['There are no devices here yet', 'Chưa có thiết bị nào ở đây'],
+  devicesOfMember: [
+    "You can't use any devices of this home yet\nIts administrator can choose them for you",
+    'Bạn chưa được dùng thiết bị nào của nhà này\nQuản trị viên có thể chọn thiết bị cho bạn',
+  ],
   devicesToChoose: [
     'There are no devices here yet\nAdd them under "Setup devices" in the settings',
     'Chưa có thiết bị nào ở đây\nHãy thêm ở mục "Cài đặt thiết bị" trong phần Cài đặt',
