@@ -66,7 +66,7 @@ export function DeviceOutputList({ deviceOutput, devDetail, onDoneEditDevices }:
             key={index}
             showType="ruleOut"
             item={output}
-            onPress={() => edit(index)}
+            onPress={canEdit ? () => edit(index) : undefined}
             onDeleteDevice={() => setOutputs((all) => all.filter((_, place) => place !== index))}
           />
         ))}

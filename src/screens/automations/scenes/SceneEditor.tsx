@@ -117,14 +117,16 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
           placeholder={sceneStrings.sceneName}
           value={scene.name}
           maxLength={NAME_LENGTH}
+          editable={canEdit}
           returnKeyType="done"
           onChangeText={(name) => change({ name })}
         />
-        <FormRow leftTitle={sceneStrings.addDevice} onPress={addDevices} />
+        <FormRow leftTitle={sceneStrings.addDevice} isLocked={!canEdit} onPress={addDevices} />
       </RowGroup>
       {tiles}
       <RowGroup>
         <FormRow
+          isLocked={!canEdit}
           leftTitle={sceneStrings.icon}
           leftIconName={getIconScene(scene.iconkey).icon}
           onPress={() =>
@@ -138,6 +140,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
           }
         />
         <FormRow
+          isLocked={!canEdit}
           leftTitle={sceneStrings.timer}
           subTitle={getRepeatTitle(scene.in)}
           rightTitle={getTimerTitle(scene.in)}
@@ -152,6 +155,7 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
           }
         />
         <FormRow
+          isLocked={!canEdit}
           leftTitle={sceneStrings.remind}
           {...getRemindTitle(scene.out.notify)}
           onPress={() =>
@@ -168,12 +172,15 @@ export function SceneEditor({ scene: stored, pass_scene, onDoneEditScene }: Scen
         {brandConfig.isVesk && canEdit && scene.ruleid !== undefined && (
           <VoiceCommandRow ruleid={scene.ruleid} chosen={chosenButtons} onChoose={setChosenButtons} />
         )}
-        <RowSwitch
-          leftTitle={sceneStrings.shortcut}
-          isCheck={Number(scene.shortcut_by_user?.[favouriteKey]) === 1}
-          onChange={({ checked }) => changeFavourite(checked)}
-        />
+        {canEdit && (
+          <RowSwitch
+            leftTitle={sceneStrings.shortcut}
+            isCheck={Number(scene.shortcut_by_user?.[favouriteKey]) === 1}
+            onChange={({ checked }) => changeFavourite(checked)}
+          />
+        )}
         <FormRow
+          isLocked={!canEdit}
           leftTitle={sceneStrings.room}
           rightTitle={rooms.map(({ name }) => name).join(', ') || sceneStrings.selectRoom}
           onPress={() =>

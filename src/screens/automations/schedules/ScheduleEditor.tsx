@@ -24,6 +24,7 @@ import { sceneStrings, scheduleStrings } from '@/strings';
 import { DeleteButton, EditorScreen, FormRow, RowGroup, RowLabel } from '@/ui';
 import { useDraft } from '@/ui/editing/useDraft';
 import { useDebouncedPress } from '@/ui/press/useDebouncedPress';
+import { formatOutput } from '../outputs/formatOutput';
 import { DeviceStateEditor } from '../targets/DeviceStateEditor';
 import { useTimePicker } from '../times/useTimePicker';
 import { deleteAutomation, useSaveAutomation } from '../useSaveAutomation';
@@ -93,11 +94,13 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
     >
       <RowGroup>
         <FormRow
+          isLocked={!canEdit}
           leftTitle={scheduleStrings.timer}
           rightTitle={getStringShortTime(starttime)}
           onPress={() => pickTime(starttime, (time) => changeTime({ starttime: time, endtime: time }))}
         />
         <FormRow
+          isLocked={!canEdit}
           leftTitle={scheduleStrings.repeat}
           // Days and dates need the whole width, so they are shown below the title.
           {...(summary === undefined ? { rightTitle: scheduleStrings.none } : { subTitle: summary })}
@@ -112,6 +115,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
           }
         />
         <FormRow
+          isLocked={!canEdit}
           leftTitle={scheduleStrings.remind}
           {...getReminderRow(notify)}
           onPress={() =>
@@ -126,7 +130,12 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
           }
         />
       </RowGroup>
-      {output && (
+      {output && !canEdit && (
+        <RowGroup>
+          <FormRow isLocked leftTitle={scheduleStrings.status} rightTitle={formatOutput(output)} />
+        </RowGroup>
+      )}
+      {output && canEdit && (
         <>
           <RowLabel leftTitle={scheduleStrings.status} />
           <DeviceStateEditor
