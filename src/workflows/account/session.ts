@@ -32,6 +32,11 @@ function askToSignInAgain(
   message: string,
   { payload: dispatch }: ActionOf<'TOKEN_EXPIRED' | 'ON_SYSTEM_USER_CHANGE_PASSWORD'>,
 ): void {
-  if (isSignedOutScreen() || !connection.getStore().getState().authen.loginSuccess) return;
-  showMessage(message, { onOk: () => dispatch?.(logOutAction()) });
+  const isSignedIn = () => connection.getStore().getState().authen.loginSuccess;
+  if (isSignedOutScreen() || !isSignedIn()) return;
+  const signOut = () => {
+    if (isSignedIn()) dispatch?.(logOutAction());
+  };
+  // Also signs out if Android's back button closes the dialog. Otherwise the session would simply continue.
+  showMessage(message, { onOk: signOut, onClose: signOut });
 }
