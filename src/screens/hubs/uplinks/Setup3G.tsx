@@ -6,7 +6,7 @@ import { EditorScreen, RowGroup, RowInput } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import { common } from '@/ui/theme';
 import { HubIdentity } from './HubIdentity';
-import { DEFAULT_TIMEZONE, TimezoneRow } from './TimezoneRow';
+import { TimezoneRow, useHubTimezone } from './TimezoneRow';
 
 const getFields = () =>
   [
@@ -27,7 +27,7 @@ const getFields = () =>
 export function Setup3G() {
   const dispatch = useAppDispatch();
   const [modem, setModem] = useState({ apn: 'v-internet', pin: '', user: '', pass: '', dial_number: '*99#' });
-  const [timezone, setTimezone] = useState(DEFAULT_TIMEZONE);
+  const [timezone, setTimezone] = useHubTimezone();
 
   const save = () => {
     const { apn, pin, user, pass, dial_number } = modem;

@@ -9,7 +9,7 @@ import { isTablet } from '@/ui/layout';
 import { findAddressError, NETMASK, type StaticAddress } from '@/ui/network/staticAddress';
 import { common } from '@/ui/theme';
 import { HubIdentity } from './HubIdentity';
-import { DEFAULT_TIMEZONE, TimezoneRow } from './TimezoneRow';
+import { TimezoneRow, useHubTimezone } from './TimezoneRow';
 
 const addressFields = [
   ['gateway', 'Gateway', '192.168.1.1'],
@@ -26,7 +26,7 @@ export function SetupLan() {
     gateway: '192.168.1.1',
     dns: '8.8.8.8',
   });
-  const [timezone, setTimezone] = useState(DEFAULT_TIMEZONE);
+  const [timezone, setTimezone] = useHubTimezone();
 
   const save = () => {
     const error = isStatic && findAddressError(address);

@@ -72,3 +72,22 @@ const getZoneName = (zone: string): string =>
 export const TimezoneTable: readonly Timezone[] = zones.flatMap(([gmt, zoneList]) =>
   zoneList.split(' ').map((zone) => ({ zone, gmt, name: getZoneName(zone) })),
 );
+
+const DEFAULT_TIMEZONE = 'Asia/Bangkok';
+
+/** Returns the time in a zone in January and July, because zones differ in their summer time. */
+function readClocks(timeZone: string): string | undefined {
+  try {
+    return [0, 6].map((month) => new Date(Date.UTC(2026, month)).toLocaleString('en', { timeZone })).join();
+  } catch {
+    return undefined;
+  }
+}
+
+/** Returns the zone, or one with the same time if the table lacks it, such as "US/Eastern" for "America/New_York". */
+export function findHubTimezone(timezone: string): string {
+  const hubZones = [DEFAULT_TIMEZONE, ...TimezoneTable.map(({ zone }) => zone)];
+  if (hubZones.includes(timezone)) return timezone;
+  const clocks = readClocks(timezone);
+  return (clocks && hubZones.find((zone) => readClocks(zone) === clocks)) || DEFAULT_TIMEZONE;
+}
