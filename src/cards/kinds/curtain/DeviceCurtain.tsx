@@ -2,7 +2,6 @@ import isEqual from 'fast-deep-equal';
 import { memo } from 'react';
 import { DEVICE_TRAIT, getCurtainClosedLevel } from '@/devices';
 import type { DeviceCommand } from '@/store/types';
-import { usePressThrottle } from '@/ui/press/usePressThrottle';
 import { useSpinner } from '../../control/useSpinner';
 import type { DeviceCardProps } from '../../DeviceCardProps';
 import { getCompleteStates } from '../getCompleteStates';
@@ -20,14 +19,12 @@ export const DeviceCurtain = memo(function DeviceCurtain({
   // The spinner waits for a changed level, because other reports don't mean that the curtain has moved.
   const levelOnly = states && { [Level]: states[Level] };
   const spinner = useSpinner({ ...card, states: levelOnly, loading: false }, isEqual);
-  const throttled = usePressThrottle(300);
 
-  const control = (command: DeviceCommand) =>
-    throttled(() => {
-      if (command.command === StartStop) spinner.startHidden();
-      else spinner.start();
-      card.onControl?.(command);
-    });
+  const control = (command: DeviceCommand) => {
+    if (command.command === StartStop) spinner.startHidden();
+    else spinner.start();
+    card.onControl?.(command);
+  };
 
   return (
     <PanelCard
