@@ -204,6 +204,40 @@ describe('a remote from the IR code library', () => {
   });
 });
 
+const digit = { type: 'IR_TV', rule_id: 1, length: 8 };
+test.each([
+  [
+    'a learning remote',
+    {
+      type: 'IR',
+      irtype: '0',
+      irCommands: ['tv_ch1', 'tv_power'].map((id) => ({ buttonId: id, commandId: id })),
+    },
+    ['tv_ch1', 'tv_ch1', 'tv_power'],
+  ],
+  [
+    'a remote from the library',
+    {
+      type: 'IRV2',
+      irtype: 'IR_TV',
+      irData: { ...digit, device_type: 'IR_TV', ir_code: { number_1: '11', power: '99' } },
+    },
+    ['0C010001114C', '0C010001114C', '0C010001994C'],
+  ],
+])(
+  '%s enters channel 11, but ignores the second press of a double tap on "Power"',
+  async (_, remote, codes) => {
+    const active = jest.spyOn(irApi, 'active').mockResolvedValue(ok);
+    const activeV2 = jest.spyOn(irApi, 'activeV2').mockResolvedValue(ok);
+    await open(remote);
+    for (const name of ['Channel 1', 'Channel 1', 'Power', 'Power']) {
+      fireEvent.press(screen.getByLabelText(name, { includeHiddenElements: true }));
+      await wait(200);
+    }
+    expect([...active.mock.calls, ...activeV2.mock.calls].map(([, code]) => code)).toEqual(codes);
+  },
+);
+
 test.each([
   [450, 1],
   [2000, 2],

@@ -43,6 +43,12 @@ const libraryKeys = {
   arrows: { up: 'up', down: 'down', left: 'left', right: 'right', ok: 'enter' },
 } as const;
 
+/**
+ * Whether pressing the key twice undoes the first press. Only these keys drop a press that follows soon after another.
+ * With other keys the user means both presses, for example to enter channel 11.
+ */
+export const isToggleKey = (id: string): boolean => /(^|_)(power|mute)$/.test(id);
+
 export const libraryTv: TvLayout = {
   ...libraryKeys,
   top: [

@@ -1,7 +1,7 @@
 import { irGetIconAndNameTV } from '@/devices';
 import { IrRoundButton } from '@/ui/buttons';
 import { TvPad } from '../TvPad';
-import { learnedTv } from '../tvLayouts';
+import { isToggleKey, learnedTv } from '../tvLayouts';
 import { type LearnedPadProps, useLearnedKeys } from './useLearnedKeys';
 
 export function IrTvRemote(props: LearnedPadProps) {
@@ -11,9 +11,17 @@ export function IrTvRemote(props: LearnedPadProps) {
       <TvPad
         layout={learnedTv}
         size={props.size}
-        renderKey={(buttonId, style) => (
-          <IrRoundButton {...getKeyProps(buttonId)} iconName={irGetIconAndNameTV(buttonId).icon} {...style} />
-        )}
+        renderKey={(buttonId, style) => {
+          const key = getKeyProps(buttonId);
+          return (
+            <IrRoundButton
+              {...key}
+              takesQuickTaps={key.isActive && !isToggleKey(buttonId)}
+              iconName={irGetIconAndNameTV(buttonId).icon}
+              {...style}
+            />
+          );
+        }}
       />
       {sheet}
     </>
