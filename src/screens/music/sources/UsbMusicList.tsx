@@ -7,6 +7,8 @@ import type { Id } from '@/store/types';
 import { deviceStrings, speakerStrings } from '@/strings';
 import { ButtonOverlay } from '@/ui';
 import { isTablet } from '@/ui/layout';
+import { send } from '../speakerCommands';
+import { runIfSpeakerOnline } from '../speakers/runIfSpeakerOnline';
 import { TrackList } from './TrackList';
 
 /** Lists the tracks on the USB stick in the selected speaker. */
@@ -28,7 +30,10 @@ export function UsbMusicList({ onViewListSpeaker }: { onViewListSpeaker: () => v
   return (
     <TrackList
       tracks={tracks.map((track) => ({ title: getTrackTitle(track), artist: track?.Artist }))}
-      onPlay={(index) => devid !== undefined && commands.playUsbDisk(devid, index + 1).catch(() => {})}
+      onPlay={(index) =>
+        devid !== undefined &&
+        runIfSpeakerOnline(speaker as SpeakerDeviceRecord, () => send(commands.playUsbDisk(devid, index + 1)))
+      }
       isLoading={isLoading}
       onRefresh={() => dispatch(loadTracks(undefined))}
       emptyText={devid === undefined ? speakerStrings.errorChooseSpeaker : deviceStrings.noMusic}
