@@ -7,7 +7,7 @@ import * as tessoActions from '@/store/actions/tessoActions';
 import { actionTypes } from '@/store/actionTypes';
 import type { ActionOf, AppAction } from '@/store/appAction';
 import type { ConfigState } from '@/store/slices/config';
-import type { ApiResult } from '@/store/types';
+import type { ApiResult, Id } from '@/store/types';
 import { sceneStrings } from '@/strings';
 import { cancelledBy, readConfig, requestAndDispatch, requestSafely, whileHomeOpen } from '../effects';
 
@@ -76,8 +76,24 @@ const createButtonChange = (
     yield put(tessoActions.tessoGetListButton({ home_id: current_home_id }));
   };
 
+/** The cloud only adds buttons to a scene. If the user has removed some, all are unlinked first. */
+const linkOnly = async ({ btn_ids, rule_id }: { btn_ids: Id[]; rule_id: Id }): Promise<ApiResult> => {
+  const kept = btn_ids.map(String);
+  const hasRemoved = connection
+    .getStore()
+    .getState()
+    .tesso.listButton.data.some(
+      (button) => String(button.rule_id) === String(rule_id) && !kept.includes(String(button.btn_id)),
+    );
+  if (hasRemoved) {
+    const response = await connection.tessoUnlinkButtonWithScene({ rule_id });
+    if (!response.success) return response;
+  }
+  return connection.tessoLinkButtonWithScene({ btn_ids, rule_id });
+};
+
 export const linkButtons = createButtonChange(
-  connection.tessoLinkButtonWithScene,
+  (body) => linkOnly(body as { btn_ids: Id[]; rule_id: Id }),
   tessoActions.tessoMapButtonWithSceneSuccess,
   tessoActions.tessoMapButtonWithSceneFailed,
 );
