@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { askForPin } from '@/cards/pin/askForPin';
 import { connection } from '@/connection';
 import { runWithLoading } from '@/handles/feedback';
 import { overlays } from '@/handles/overlays';
@@ -6,7 +7,9 @@ import { useAnnouncement } from '@/platform/views/useAnnouncement';
 import { getArmedPlaceName } from '@/store/automations/alarmRules';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
+import { getPinCode } from '@/store/selectors/homeConfigSelectors';
 import { selectLocations } from '@/store/selectors/lookups';
+import { getStore } from '@/store/storeHandle';
 import type { Id, RuleRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import { createStringTable } from '@/strings/stringTable';
@@ -108,16 +111,19 @@ export function isFromOpenHome(
 }
 
 /**
- * Disables the rule's notification on the hub. For an alarm rule, this disarms all its devices. The stored rule changes
- * when the hub reports it.
+ * Disables the rule's notification on the hub. For an alarm rule, this disarms all its devices, which takes the PIN. The
+ * stored rule changes when the hub reports it.
  */
 function onDeactive(rule: RuleRecord): void {
-  overlays.alarm?.close();
   const silenced = {
     ...rule,
     out: { ...rule.out, notify: { ...rule.out?.notify, notify_disabled: 1 as const } },
   };
-  void runWithLoading(() => connection.addOrEditRule([silenced], rule));
+  const send = () => void runWithLoading(() => connection.addOrEditRule([silenced], rule));
+  const state = getStore()?.getState();
+  const needsPin = !!rule.security && !!state && getPinCode(state) !== '';
+  overlays.alarm?.close(needsPin ? () => askForPin(send, getArmedPlaceName(rule.name)) : undefined);
+  if (!needsPin) send();
 }
 
 /**

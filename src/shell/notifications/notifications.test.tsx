@@ -20,6 +20,7 @@ const rule: RuleRecord = {
 };
 const home = {
   rules: [rule],
+  users: [{ admin: 1, pin: '4711' }],
   cameras: [] as object[],
   devices: [
     { devid: 'door', name: 'Front door', roomid: 1 },
@@ -135,6 +136,16 @@ test("an alarm of another home can't turn off the notifications of this home's r
 test('the button of an alarm names the place that it disarms', () => {
   draw(<SecurityAlarmNotify rule={{ ...rule, name: 'Alarm-home-River House', security: true }} />);
   screen.getByRole('button', { name: 'Press and hold to disarm River House' });
+});
+
+test('holding the button of an armed place asks for the PIN first', () => {
+  const send = jest.spyOn(connection, 'addOrEditRule').mockClear();
+  overlays.alarm = { alert() {}, close: (callback) => callback?.() };
+  overlays.LearnIr = { alert: () => void calls.push('PIN prompt'), close() {} };
+  draw(<SecurityAlarmNotify rule={{ ...rule, name: 'Alarm-home-River House', security: true }} />);
+  fireEvent(screen.getByRole('button', { name: /^Press and hold/ }), 'longPress');
+  expect(calls).toEqual(['PIN prompt']);
+  expect(send).not.toHaveBeenCalled();
 });
 
 test('an alarm without a device is shown as an SOS', async () => {
