@@ -4,6 +4,7 @@ import { device } from '@/platform/device';
 import { Schema } from '@/platform/environment/brand';
 import { openLink } from '@/platform/phone/links';
 import type { NotificationData } from '@/platform/phone/push.types';
+import { getListNotification } from '@/store/actions/notificationActions';
 import { getStore } from '@/store/storeHandle';
 import type { Id, RuleRecord } from '@/store/types';
 import { windowSize } from '@/ui/screenSize';
@@ -74,6 +75,8 @@ export function createNotificationHandler() {
 
   return {
     received(data?: NotificationData): void {
+      // Shows the alarm on the bell of a tablet that is always on, too. Reloading an open list would lose its place.
+      if (navigation.currentKey() !== 'notifi') getStore()?.dispatch(getListNotification());
       const rule = data?.source ? findSecurityRule(data) : undefined;
       if (rule) showAlarm(rule, data?.devid);
     },
