@@ -8,6 +8,7 @@ interface Message {
 }
 
 const ID_KEY = 'push_id';
+const RETRY_MS = 10_000;
 
 const listeners = new Set<PushListeners>();
 let isEnabled = false;
@@ -45,6 +46,13 @@ function connect(): EventSource {
   const query = new URLSearchParams({ app: settings.pushAppId, id: getOwnId() });
   const source = new EventSource(`${settings.pushUrl}?${query}`);
   source.onmessage = ({ data }) => showNotification(JSON.parse(data));
+  // After a response with an error status, for example while the service restarts, browsers don't try again.
+  source.onerror = () => {
+    if (source.readyState !== EventSource.CLOSED) return;
+    setTimeout(() => {
+      if (stream === source) stream = connect();
+    }, RETRY_MS);
+  };
   return source;
 }
 
