@@ -125,7 +125,7 @@ export function BaseControl(props: BaseControlProps) {
     } else if (isProtectedDevice && currentPinCode !== '') {
       // `control` sends the command that was right at the time of the tap. If a door locks itself while the user types
       // the PIN, a new command would unlock it again.
-      askForPin(() => isGone?.() || control());
+      askForPin(() => isGone?.() || control(), deviceName?.replace('\n', ', '));
     } else {
       control();
     }
