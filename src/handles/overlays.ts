@@ -22,6 +22,8 @@ export interface AlertOptions {
   blurView?: '1' | boolean;
   hasTextInput?: boolean;
   notScale?: boolean;
+  /** Whether other dialogs are dropped while this one is open. Otherwise the next dialog replaces it. */
+  isFinal?: boolean;
   onClose?: () => void;
 }
 

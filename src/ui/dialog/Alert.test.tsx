@@ -112,6 +112,17 @@ test('a new alert replaces the content of an open dialog', () => {
   expect(screen.getByText('Code')).toBeTruthy();
 });
 
+test('a final dialog is not replaced, and others can open after it has closed', () => {
+  const { run } = show();
+  run((dialog) => dialog.alert({ title: 'Session ended', isFinal: true }));
+  run((dialog) => dialog.alert({ title: 'New firmware' }));
+  expect(screen.getByText('Session ended')).toBeTruthy();
+  run((dialog) => dialog.close());
+  wait(100);
+  run((dialog) => dialog.alert({ title: 'New firmware' }));
+  expect(screen.getByText('New firmware')).toBeTruthy();
+});
+
 test('the back button closes a dialog without running an action', () => {
   const { run, unmount } = show();
   const options = { title: 'Delete?', leftButton: { text: 'Yes', onPress: logCall('deleted') } };

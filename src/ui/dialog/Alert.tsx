@@ -219,6 +219,7 @@ function useDialog({ onOpen, onClose }: AlertProps) {
     };
 
     const open = (options?: AlertOptions) => {
+      if (currentOptions?.isFinal) return;
       clearTimeout(closeTimer);
       // Ignores the second tap of a double tap, which would take the focus from the dialog's text field.
       blockPresses();

@@ -37,6 +37,6 @@ function askToSignInAgain(
   const signOut = () => {
     if (isSignedIn()) dispatch?.(logOutAction());
   };
-  // Also signs out if Android's back button closes the dialog. Otherwise the session would simply continue.
-  showMessage(message, { onOk: signOut, onClose: signOut });
+  // The session would continue if Android's back button closed the dialog, or if another dialog replaced it.
+  showMessage(message, { isFinal: true, onOk: signOut, onClose: signOut });
 }
