@@ -117,6 +117,8 @@ export function isFromOpenHome(
 function onDeactive(rule: RuleRecord): void {
   const silenced = {
     ...rule,
+    // V1 hubs don't store `notify_disabled`. An alarm rule only notifies, so the whole rule can be disabled.
+    enable: rule.security ? 0 : rule.enable,
     out: { ...rule.out, notify: { ...rule.out?.notify, notify_disabled: 1 as const } },
   };
   const send = () => void runWithLoading(() => connection.addOrEditRule([silenced], rule));

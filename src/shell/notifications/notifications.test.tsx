@@ -3,12 +3,12 @@ import { withStore } from '@tests/withStore';
 import type { ReactElement } from 'react';
 import { connection } from '@/connection';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
-import { overlays } from '@/handles/overlays';
+import { type AlertOptions, overlays } from '@/handles/overlays';
 import * as links from '@/platform/phone/links';
 import type { AppStore } from '@/store/storeHandle';
 import { publishStore } from '@/store/storeHandle';
 import type { RuleRecord } from '@/store/types';
-import { dashboardStrings } from '@/strings';
+import { commonStrings, dashboardStrings } from '@/strings';
 import { createNotificationHandler } from './notificationHandler';
 import { SecurityAlarmNotify } from './SecurityAlarmNotify';
 
@@ -138,14 +138,19 @@ test('the button of an alarm names the place that it disarms', () => {
   screen.getByRole('button', { name: 'Press and hold to disarm River House' });
 });
 
-test('holding the button of an armed place asks for the PIN first', () => {
-  const send = jest.spyOn(connection, 'addOrEditRule').mockClear();
-  overlays.alarm = { alert() {}, close: (callback) => callback?.() };
-  overlays.LearnIr = { alert: () => void calls.push('PIN prompt'), close() {} };
-  draw(<SecurityAlarmNotify rule={{ ...rule, name: 'Alarm-home-River House', security: true }} />);
+test('holding the button of an armed place disables its rule, but only after the PIN was entered', async () => {
+  const send = jest.spyOn(connection, 'addOrEditRule').mockReset().mockResolvedValue({ success: true });
+  const prompts: AlertOptions[] = [];
+  const close = (callback?: () => void) => callback?.();
+  overlays.alarm = { alert() {}, close };
+  overlays.LearnIr = { alert: (options) => void prompts.push(options), close };
+  const armed = { ...rule, name: 'Alarm-home-River House', security: true, enable: 1 } as const;
+  draw(<SecurityAlarmNotify rule={armed} />);
   fireEvent(screen.getByRole('button', { name: /^Press and hold/ }), 'longPress');
-  expect(calls).toEqual(['PIN prompt']);
   expect(send).not.toHaveBeenCalled();
+  draw(prompts[0].renderContent?.() as ReactElement);
+  await act(async () => fireEvent.changeText(screen.getByLabelText(commonStrings.inputPinCode), '4711'));
+  expect(send).toHaveBeenCalledWith([expect.objectContaining({ enable: 0 })], armed);
 });
 
 test('an alarm without a device is shown as an SOS', async () => {
