@@ -60,18 +60,17 @@ test.each([
   expect(app.state().homeConfig).toMatchObject(visible);
 });
 
-test('a forbidden camera stays hidden if a message contains only its changed fields', () => {
+test('members see a camera unless the hub has a device for it that they may not use', () => {
   const token = `.${btoa(JSON.stringify({ user_info: { id: 7 } }))}.`;
   app.store.dispatch(loginSuccess({ token, data: { email: '', phonenumber: '', password: '' } }));
-  const cameras = ['a', 'b'].map((devid) => ({ camid: devid, device: { devid } }));
-  push(
-    'sync',
-    { type: 'users', data: [member] },
-    { type: 'cameras', data: cameras },
-    { type: 'devices', data: cameras.map(({ camid, device }) => ({ ...device, camid })) },
-  );
+  const cameras = ['a', 'b', 'deleted'].map((devid) => ({ camid: devid, device: { devid } }));
+  const getVisible = () => app.state().homeConfig.cameras.map(({ camid }) => camid);
+  push('sync', { type: 'users', data: [member] }, { type: 'cameras', data: cameras });
+  push('sync', { type: 'devices', data: devices.map(({ devid }) => ({ devid, camid: devid })) });
+  expect(getVisible()).toEqual(['a', 'deleted']);
+  // A message may contain only the changed fields.
   push('response', { type: 'cameras', data: cameras.map(({ camid }) => ({ camid, pass: 'new' })) });
-  expect(app.state().homeConfig.cameras).toEqual([expect.objectContaining({ camid: 'a', pass: 'new' })]);
+  expect(getVisible()).toEqual(['a', 'deleted']);
 });
 
 test('device states that arrive before the list of devices are kept', () => {

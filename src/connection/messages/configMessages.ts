@@ -49,24 +49,26 @@ export const configMessages = (manager: Manager) => {
   }
 
   /**
-   * The administrator grants a camera by granting the device that the hub keeps for it. Some cameras have none. A
-   * report of a changed camera may leave out its device, which is then found in the cache.
+   * The administrator grants a camera by granting the device that the hub keeps for it. Cameras without a device can't
+   * be granted, so all members see them. A message about a changed camera may leave out `device`. Its device is then
+   * found by `camid`.
    */
   function getVisibleCameras(cameras: HcObject['data']): HcObject['data'] {
     const member = manager._canEdit ? undefined : getSignedInMember(manager);
     if (!member || !Array.isArray(cameras)) return cameras;
     const allowed = new Set<Id>(member.devices);
     const devices = manager._localData.getCachedDevices(manager._currentUserid, manager._curentHomeId) ?? [];
+    const forbidden = devices.filter(({ devid }) => devid && !allowed.has(devid));
     return cameras.filter((camera) => {
-      const isItsDevice = ({ camid }: DeviceRecord) => camid && String(camid) === String(camera?.camid);
-      const { devid } = camera?.device ?? devices.find(isItsDevice) ?? {};
-      return !devid || allowed.has(devid);
+      const isItsDevice = ({ devid, camid }: DeviceRecord) =>
+        devid === camera?.device?.devid || (camid && String(camid) === String(camera?.camid));
+      return !forbidden.some(isItsDevice);
     });
   }
 
   /**
    * Removes forbidden devices, remotes and cameras from the store. Their lists aren't filtered if they arrive before
-   * the user's member record, which contains the rights.
+   * the user's member record, which contains the rights. The cameras' devices may arrive later, too.
    */
   function hideForbidden(currentUserid?: Id): void {
     const { dispatch, getState } = manager.getStore();
@@ -116,7 +118,7 @@ export const configMessages = (manager: Manager) => {
           payload: getVisibleData(object),
           currentUserid,
         });
-        if (!wasKnown && isMemberList(object)) hideForbidden(currentUserid);
+        if (isMemberList(object) ? !wasKnown : type === TYPE_PAYLOAD.devices) hideForbidden(currentUserid);
       }
     },
   };
