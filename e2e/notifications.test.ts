@@ -53,6 +53,20 @@ test("an alarm covers the app until the user holds down the alarm's button", asy
   await page.mouse.up();
 });
 
+test('a notification that arrives while the list is open is in the list and on the bell', async () => {
+  const { cloud } = run;
+  for (const notification of cloud.notifications) notification.is_read = 1;
+  const page = await openHome();
+  await button(page, dashboardStrings.notifi).click();
+  await page.getByText('The front door is open').waitFor();
+  const body = 'Smoke in the kitchen';
+  cloud.notifications.unshift({ id: 3, name: 'Alarm', body, created_at: 1_700_009_600, is_read: 0 });
+  cloud.notify({ title: 'Alarm', body });
+  await page.getByText(body).waitFor();
+  await button(page, 'Back').click();
+  await button(page, `${dashboardStrings.notifi}: ${dashboardStrings.unread}`).waitFor();
+});
+
 test.each([
   ['phone', PHONE],
   ['tablet', TABLET],

@@ -75,8 +75,8 @@ export function createNotificationHandler() {
 
   return {
     received(data?: NotificationData): void {
-      // Shows the alarm on the bell of a tablet that is always on, too. Reloading an open list would lose its place.
-      if (navigation.currentKey() !== 'notifi') getStore()?.dispatch(getListNotification());
+      // Shows the alarm on the bell of a tablet that is always on, too.
+      getStore()?.dispatch(getListNotification());
       const rule = data?.source ? findSecurityRule(data) : undefined;
       if (rule) showAlarm(rule, data?.devid);
     },
