@@ -1,4 +1,8 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { withStore } from '@tests/withStore';
+import { createRef } from 'react';
+import { Modal } from 'react-native';
 import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { irApi } from '@/connection/commands/irApi';
@@ -7,8 +11,9 @@ import { configureStore } from '@/store/configureStore';
 import { markChangeReported } from '@/store/edits/sentChanges';
 import type { ApiResult, DeviceRecord, HomeEnvelope, RemoteRecord } from '@/store/types';
 import { deviceStrings } from '@/strings';
-import { Alert } from '@/ui';
+import { Alert, ModalFromRight } from '@/ui';
 import type { DialogHandle } from '@/ui/dialog/Alert';
+import type { SheetHandle } from '@/ui/sheets/useSheet';
 import { IrAirPresetEditor } from './learned/IrAirPresetEditor';
 import { IrRemoteDetail } from './learned/IrRemoteDetail';
 import { IrV2Button } from './library/IrV2Button';
@@ -134,6 +139,24 @@ describe('a learning infrared remote', () => {
     expect(onBack).not.toHaveBeenCalled();
     alert.mock.calls[0][0].rightButton.onPress();
     expect(onBack).toHaveBeenCalled();
+  });
+
+  test('closing the side sheet of a tablet asks before it discards a learned key', () => {
+    const alert = jest.fn();
+    overlays.customAlert = { alert, close() {} };
+    const sheet = createRef<SheetHandle>();
+    render(
+      <NavigationRouteContext value={{ key: 'dashboard', name: 'dashboard' }}>
+        <ModalFromRight ref={sheet} label="Remote">
+          <IrAirPresetEditor device={base as DeviceRecord} onDone={() => {}} onBack={() => {}} />
+        </ModalFromRight>
+      </NavigationRouteContext>,
+      withStore(),
+    );
+    act(() => sheet.current?.show());
+    const close = () => screen.UNSAFE_getByType(Modal).props.onRequestClose();
+    act(close);
+    expect(alert).toHaveBeenCalledTimes(1);
   });
 
   test("stops learning when the remote's screen closes", async () => {

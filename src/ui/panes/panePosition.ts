@@ -11,7 +11,7 @@ interface PanePosition {
   isInOverlay?: boolean;
   /** Text that the pane shows while no item is selected. */
   hint?: string;
-  /** Route keys of the pane's screens that have unsaved changes. Undefined outside panes, for example in a sheet. */
+  /** Route keys of the screens in this pane or side sheet that have unsaved changes. */
   unsaved?: Set<string>;
 }
 

@@ -1,5 +1,6 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useState } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
+import { confirmDiscard } from '@/handles/closeScreen';
 import { PanePositionContext } from '../panes/panePosition';
 import { screenSize } from '../screenSize';
 import { common } from '../theme';
@@ -19,7 +20,6 @@ interface ModalFromRightProps {
   children?: ReactNode;
 }
 
-const panePosition = { side: 'right', hasBackButton: true, isInOverlay: true } as const;
 const defaultColor = palette.BACKGROUND_GRADIENT2;
 
 /** Side sheet at the right edge of a tablet. The rest of the screen is blurred. */
@@ -31,8 +31,15 @@ export function ModalFromRight({
   ...sheet
 }: ModalFromRightProps) {
   const { isShown, hide } = useSheet(sheet);
+  const [panePosition] = useState(() => ({
+    side: 'right' as const,
+    hasBackButton: true,
+    isInOverlay: true,
+    unsaved: new Set<string>(),
+  }));
+  const close = () => (panePosition.unsaved.size > 0 ? confirmDiscard(hide) : hide());
   return (
-    <SlideModal isOpen={isShown} label={label} from="right" margin={0} blursScreen onClose={hide}>
+    <SlideModal isOpen={isShown} label={label} from="right" margin={0} blursScreen onClose={close}>
       <View style={styles.row}>
         <View style={{ width: widthContent, backgroundColor }}>
           <PanePositionContext value={panePosition}>{children}</PanePositionContext>
