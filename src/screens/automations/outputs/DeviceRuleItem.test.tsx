@@ -54,7 +54,7 @@ test('a device tile says what the device will do, also if it has several actions
   }));
   const { rerender } = render(<DeviceRuleItem showType="ruleOut" item={off} />, withStore());
   screen.getByText('Off');
-  rerender(<DeviceRuleItem showType="ruleOut" item={on} actions={[off, on]} />);
+  rerender(<DeviceRuleItem showType="ruleOut" item={on} actions={[off, { ...on, states: undefined }, on]} />);
   screen.getByText('On, Off');
 });
 
