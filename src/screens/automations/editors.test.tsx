@@ -238,13 +238,15 @@ test('saving a new rule requires a condition', async () => {
 
 test('the automation editors hide "Done" and "Delete" from users without edit rights', () => {
   const time = { schedule: { starttime: '07:00', endtime: '07:00' } };
+  const scene = createRecord(storedOutputs, { ruleid: 6 });
+  const rule = createRecord([], { type: 0, out: { devices: storedOutputs, scenes: [{ ruleid: 6 }] } });
   for (const editor of [
-    <SceneEditor key="scene" scene={createRecord(storedOutputs)} />,
-    <RuleEditor key="rule" rule={createRecord(storedOutputs, { type: 0 })} />,
+    <SceneEditor key="scene" scene={scene} />,
+    <RuleEditor key="rule" rule={rule} />,
     <ScheduleEditor key="schedule" schedule={createRecord([storedOutputs[0]], { type: 3, in: time })} />,
   ]) {
-    const { unmount } = open(editor, { isAdmin: false });
-    expect(screen.queryAllByRole('button', { name: /Done|Delete/ })).toEqual([]);
+    const { unmount } = open(editor, { isAdmin: false, rules: [scene] });
+    expect(screen.queryAllByText(/Done|Delete/, { includeHiddenElements: true }).length).toBe(0);
     unmount();
   }
 });

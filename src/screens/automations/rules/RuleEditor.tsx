@@ -164,6 +164,7 @@ export function RuleEditor({ rule: stored, securityType = false, copyRule = fals
         />
         <RowSwitch
           leftTitle={ruleStrings.security}
+          switchDisable={!canEdit}
           isCheck={Number(rule.type) === RULE_TYPE.security}
           onChange={({ checked }) => change(() => ({ type: checked ? RULE_TYPE.security : RULE_TYPE.rule }))}
         />

@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { useImperativeHandle } from 'react';
 import { getIconScene } from '@/devices';
+import { useCanEdit } from '@/store/hooks';
 import type { RuleRecord, SceneOutputRef } from '@/store/types';
 import { ruleStrings } from '@/strings';
 import { Row, RowGroup, SmartSwipeRow } from '@/ui';
@@ -25,6 +26,7 @@ interface RuleSceneListProps {
 
 /** The scenes that a rule runs, each after its own delay. */
 export function RuleSceneList({ ref, scenes, onDelete, onPressDelay }: RuleSceneListProps) {
+  const canEdit = useCanEdit();
   const swiping = useSwipeRows();
   useImperativeHandle(ref, () => ({ onScroll: swiping.close }));
   return (
@@ -39,13 +41,13 @@ export function RuleSceneList({ ref, scenes, onDelete, onPressDelay }: RuleScene
           <SmartSwipeRow
             key={scene.ruleid}
             {...swiping.getRowProps(String(scene.ruleid))}
-            right={[createSwipeAction(action, swiping.close)]}
+            right={canEdit ? [createSwipeAction(action, swiping.close)] : undefined}
           >
             <Row
               leftIconName={getIconScene(scene.iconkey).icon}
               leftTitle={scene.name}
               rightTitle={`${ruleStrings.delay}: ${scene.delay || 0}s`}
-              onPress={() => onPressDelay(scene)}
+              onPress={canEdit ? () => onPressDelay(scene) : undefined}
             />
           </SmartSwipeRow>
         );
