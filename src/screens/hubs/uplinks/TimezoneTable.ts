@@ -75,10 +75,10 @@ export const TimezoneTable: readonly Timezone[] = zones.flatMap(([gmt, zoneList]
 
 const DEFAULT_TIMEZONE = 'Asia/Bangkok';
 
-/** Returns the time in a zone in January and July, because zones differ in their summer time. */
-function readClocks(timeZone: string): string | undefined {
+/** Returns the time in a zone at the start of a month (0 to 11), or undefined if the phone doesn't know the zone. */
+function readClock(timeZone: string, month: number): string | undefined {
   try {
-    return [0, 6].map((month) => new Date(Date.UTC(2026, month)).toLocaleString('en', { timeZone })).join();
+    return new Date(Date.UTC(2026, month)).toLocaleString('en', { timeZone });
   } catch {
     return undefined;
   }
@@ -88,6 +88,8 @@ function readClocks(timeZone: string): string | undefined {
 export function findHubTimezone(timezone: string): string {
   const hubZones = [DEFAULT_TIMEZONE, ...TimezoneTable.map(({ zone }) => zone)];
   if (hubZones.includes(timezone)) return timezone;
-  const clocks = readClocks(timezone);
-  return (clocks && hubZones.find((zone) => readClocks(zone) === clocks)) || DEFAULT_TIMEZONE;
+  const [january, july] = [readClock(timezone, 0), readClock(timezone, 6)];
+  // Compares July only if January matches, because phones take milliseconds for each time.
+  const hasSameTime = (zone: string) => readClock(zone, 0) === january && readClock(zone, 6) === july;
+  return (january && hubZones.find(hasSameTime)) || DEFAULT_TIMEZONE;
 }
