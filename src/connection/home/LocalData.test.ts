@@ -74,7 +74,7 @@ test('a changed room is not cached if the list of rooms was never fetched', () =
 
 test('the cached versions of the lists are an array if the server has sent an array', () => {
   cache.changeConfig(7, 95, 'sync', { type: 'devices', data: [lamp], versions: 3 });
-  cache.saveServerVersions(7, 95, [{ devices: 2, home_params: 9 }], new Set(['devices']));
+  cache.saveServerVersions(7, 95, [{ devices: 2, home_params: 9 }]);
   expect(getCachedData('versions')).toEqual([{ devices: 3, home_params: 9 }]);
 });
 

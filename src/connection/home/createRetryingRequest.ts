@@ -42,6 +42,8 @@ export function createRetryingRequest(send: () => Promise<boolean>) {
 
   return {
     start,
+    /** Resolves when no request is running. */
+    waitUntilIdle: async (): Promise<void> => void (await current?.done),
     /** Sends a new request at once, because the running one may never be answered. */
     restart(): Promise<boolean> {
       current = undefined;

@@ -117,6 +117,29 @@ test('reloadHome fetches a list even if its version has not changed', async () =
   expect(floorNames()).toContain('Cellar');
 });
 
+test('reloadHome replaces lists that a running check has fetched before a reset', async () => {
+  const { home } = cloud;
+  home.isReporting = false;
+  home.edit('floors', [{ floorid: '1', name: 'Cellar' }]);
+  let release: (() => void) | undefined;
+  cloud.answer(READ_CONFIG, async ({ body }) => {
+    const oldAnswer = JSON.stringify(home.respond(READ_CONFIG, body));
+    if (!release && body.payload.objects.length > 1)
+      await new Promise<void>((resolve) => {
+        release = resolve;
+      });
+    return oldAnswer;
+  });
+  void app.connection.checkVersion();
+  const finishCheck = await waitUntil(() => release);
+  home.config.floors = [{ floorid: '1', name: 'New floor' }];
+  home.versions.floors = 1;
+  const reloaded = app.connection.reloadHome();
+  finishCheck();
+  await reloaded;
+  expect(floorNames()).toEqual(['New floor']);
+});
+
 test('a home without a hub opens without fetching its configuration', async () => {
   const empty = { id: 96, name: 'Empty home', hcs: [], is_admin: 0 };
   const { connection, store } = app;

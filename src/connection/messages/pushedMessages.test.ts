@@ -1,4 +1,5 @@
 import { type BareApp, createBareApp } from '@tests/peers/bareApp';
+import { waitUntil } from '@tests/peers/waitUntil';
 import { selectHome } from '@/store/actions/homeActions';
 import { APP_EVENT, type AppEvent, eventBus } from '@/store/appEvents';
 import type { TessoStatusMessage } from '@/store/slices/tesso';
@@ -68,7 +69,7 @@ test('firmware notices are stored only for the home that is open', () => {
 
 test.each(['onReplace', 'onRestore'] as const)(
   'all lists of the home are fetched again after a successful "%s" event',
-  (handler) => {
+  async (handler) => {
     const markOutdated = jest.spyOn(app.connection._localData, 'markOutdated').mockResolvedValue();
     for (const [type, success] of [
       ['processing', undefined],
@@ -76,6 +77,7 @@ test.each(['onReplace', 'onRestore'] as const)(
       ['complete', 1],
     ])
       handlePushedMessage(app.connection, handler, { type, success } as never, true);
+    await waitUntil(() => markOutdated.mock.calls.length);
     expect(markOutdated).toHaveBeenCalledTimes(1);
     expect(app.actions).toEqual([{ type: 'REFRESH_LIST_HOME', payload: undefined }]);
   },

@@ -55,7 +55,7 @@ test.each([
   ['an array, as in older caches', (versions: object) => [versions]],
 ])('fetches lists whose version differs on the hub (versions cached as %s)', async (_, form) => {
   const { _localData, _currentUserid, _curentHomeId } = app.connection;
-  _localData.saveServerVersions(_currentUserid, _curentHomeId, form({ home_params: 3 }), new Set());
+  _localData.saveServerVersions(_currentUserid, _curentHomeId, form({ home_params: 3 }));
   const { versions } = cloud.home;
   cloud.home.isReporting = false;
   cloud.home.edit('floors', [{ floorid: '1', name: 'Cellar' }]);

@@ -345,7 +345,7 @@ test('requests that the hub does not support fail while the cloud is offline', a
 test("reconnects to a hub that was offline and sends it the phone's versions", async () => {
   const { _localData, _currentUserid, _curentHomeId } = app.connection;
   // Older caches hold the versions in a list.
-  _localData.saveServerVersions(_currentUserid, _curentHomeId, [{}], new Set());
+  _localData.saveServerVersions(_currentUserid, _curentHomeId, [{}]);
   await hub.goOffline();
   await waitUntil(() => !app.state().homeStatus.socket_local);
   expect(await app.connection.controlDevices(LAMP, turnOn)).toMatchObject({ success: false });
