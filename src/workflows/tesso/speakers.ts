@@ -76,7 +76,10 @@ const createButtonChange = (
     yield put(tessoActions.tessoGetListButton({ home_id: current_home_id }));
   };
 
-/** The cloud only adds buttons to a scene. If the user has removed some, all are unlinked first. */
+/**
+ * Links only these buttons to the scene. The cloud can add buttons or unlink all, so removing some takes both. The
+ * first request ensures that the cloud accepts the buttons. Otherwise a refusal would leave the scene without any.
+ */
 const linkOnly = async ({ btn_ids, rule_id }: { btn_ids: Id[]; rule_id: Id }): Promise<ApiResult> => {
   const kept = btn_ids.map(String);
   const hasRemoved = connection
@@ -85,11 +88,11 @@ const linkOnly = async ({ btn_ids, rule_id }: { btn_ids: Id[]; rule_id: Id }): P
     .tesso.listButton.data.some(
       (button) => String(button.rule_id) === String(rule_id) && !kept.includes(String(button.btn_id)),
     );
-  if (hasRemoved) {
-    const response = await connection.tessoUnlinkButtonWithScene({ rule_id });
-    if (!response.success) return response;
-  }
-  return connection.tessoLinkButtonWithScene({ btn_ids, rule_id });
+  const link = () => connection.tessoLinkButtonWithScene({ btn_ids, rule_id });
+  const linked = await link();
+  if (!linked.success || !hasRemoved) return linked;
+  const unlinked = await connection.tessoUnlinkButtonWithScene({ rule_id });
+  return unlinked.success ? link() : unlinked;
 };
 
 export const linkButtons = createButtonChange(
