@@ -14,12 +14,14 @@ import { ACCOUNT_FORM_WIDTH, type AccountDraft, AccountForm } from './AccountFor
 /** Returns a function that asks for an account and shares the home with it. */
 export function useAddMember(): () => void {
   const store = useAppStore();
-  const { country, loginWithEmail } = store.getState().config;
+  const { country, userInfo } = store.getState().config;
   const draft = useRef<AccountDraft>({
     user: '',
     shareByEmail: false,
-    // Users who sign in by email may never have chosen a country.
-    country: loginWithEmail ? { callingCode: '84', cca2: 'VN' } : country,
+    // Users who sign in by email or type their calling code may never have chosen a country.
+    country: userInfo.phone?.startsWith(`+${country.callingCode}`)
+      ? country
+      : { callingCode: '84', cca2: 'VN' },
   }).current;
 
   const openDialog = () =>
