@@ -101,7 +101,7 @@ test('the user can update hubs manually', async () => {
   await page.getByPlaceholder('Enter verify code').fill('111111');
   await button(page, 'Confirm').click();
   await page.getByText('Wrong code').waitFor();
-  await page.getByPlaceholder('Enter verify code').fill(RESET_CODE);
+  await page.getByPlaceholder('Enter verify code').fill(`${RESET_CODE.slice(0, 3)} ${RESET_CODE.slice(3)}`);
   await button(page, 'Confirm').click();
   await page.getByText('HC deleted').waitFor();
 });

@@ -4,14 +4,13 @@ import { connection } from '@/connection';
 import { confirm, getFailureReason, hasSucceeded, runWithLoading, showMessage } from '@/handles/feedback';
 import { refreshListHome } from '@/store/actions/homeActions';
 import { useAppDispatch } from '@/store/hooks';
+import { cleanCode } from '@/store/services/cleanCode';
 import { getNameHC } from '@/store/services/hubName';
 import type { HcRecord, HomeRecord, Id } from '@/store/types';
 import { hcStrings } from '@/strings';
 import { Checkbox } from '@/ui';
 import { askForText } from '@/ui/dialog/askForText';
 import { common } from '@/ui/theme';
-
-const CODE_LENGTH = 6;
 
 /**
  * Resets a hub to its factory settings and removes it from the home, once the user has entered the code that the cloud
@@ -27,13 +26,13 @@ export function useResetHub({ mac }: HcRecord, home?: HomeRecord): () => void {
       title: hcStrings.verifyCode,
       placeholder: hcStrings.inputVerifyCode,
       isPassword: true,
-      maxLength: CODE_LENGTH,
       value,
       error,
       onConfirm: confirmCode,
     });
-  const confirmCode = async (verify_code: string) => {
-    if (!verify_code.trim()) {
+  const confirmCode = async (typed: string) => {
+    const verify_code = cleanCode(typed);
+    if (!verify_code) {
       showMessage(hcStrings.errorVerifyCodeIsNull, { onOk: () => askForCode(verify_code) });
       return;
     }
