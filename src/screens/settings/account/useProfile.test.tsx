@@ -32,3 +32,23 @@ test('a profile picture that failed to upload can be sent again', async () => {
     ['Profile updated successfully'],
   ]);
 });
+
+test("the code doesn't count as sent again if the second resend fails", async () => {
+  const store = configureStore(function* () {});
+  store.dispatch(getUserInfoSuccess({ name: 'Anna' }));
+  let isRefused = false;
+  jest.spyOn(store, 'dispatch').mockImplementation((action) => {
+    if (action.type === 'USER_UPDATE_PROFILE' && !isRefused) action.payload.onDoneUpdate?.({});
+    return action;
+  });
+  const { result } = renderHook(
+    () => useProfile({ onCodeRequired() {}, onConfirmed() {} }),
+    withStore(store),
+  );
+  act(() => result.current.change({ name: 'Ann' }));
+  await act(() => result.current.save(true));
+  expect(result.current.isCodeResent).toBe(true);
+  isRefused = true;
+  await act(() => result.current.save(true));
+  expect(result.current.isCodeResent).toBe(false);
+});

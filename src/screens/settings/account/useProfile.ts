@@ -87,6 +87,7 @@ export function useProfile({ onCodeRequired, onConfirmed }: ProfileEvents) {
     canSave: hasChanged && (hasNewName || !!form.picture || hasNewEmail || hasNewPhone),
 
     async save(isResending = false) {
+      setIsCodeResent(false);
       const error = await findError();
       if (error) {
         showMessage(error);
