@@ -75,6 +75,23 @@ export const TimezoneTable: readonly Timezone[] = zones.flatMap(([gmt, zoneList]
 
 const DEFAULT_TIMEZONE = 'Asia/Bangkok';
 
+/** Other names of the hub's zones. Some phones know a zone only by this name. */
+const aliases: Record<string, string | undefined> = {
+  'US/Hawaii': 'Pacific/Honolulu',
+  'US/Alaska': 'America/Anchorage',
+  'US/Pacific': 'America/Los_Angeles',
+  'US/Arizona': 'America/Phoenix',
+  'US/Mountain': 'America/Denver',
+  'US/Central': 'America/Chicago',
+  'US/Eastern': 'America/New_York',
+  'Canada/Saskatchewan': 'America/Regina',
+  'Canada/Atlantic': 'America/Halifax',
+  'Canada/Newfoundland': 'America/St_Johns',
+  'America/Buenos_Aires': 'America/Argentina/Buenos_Aires',
+  'Asia/Kolkata': 'Asia/Calcutta',
+  'Asia/Kathmandu': 'Asia/Katmandu',
+};
+
 /** Returns the time in a zone at the start of a month (0 to 11), or undefined if the phone doesn't know the zone. */
 function readClock(timeZone: string, month: number): string | undefined {
   try {
@@ -84,12 +101,14 @@ function readClock(timeZone: string, month: number): string | undefined {
   }
 }
 
-/** Returns the zone, or one with the same time if the table lacks it, such as "US/Eastern" for "America/New_York". */
+/** Returns the zone, or one with the same time if the table lacks it, such as "US/Eastern" for "America/Toronto". */
 export function findHubTimezone(timezone: string): string {
   const hubZones = [DEFAULT_TIMEZONE, ...TimezoneTable.map(({ zone }) => zone)];
-  if (hubZones.includes(timezone)) return timezone;
+  const getNames = (zone: string) => [zone, aliases[zone] ?? []].flat();
+  const ownZone = hubZones.find((zone) => getNames(zone).includes(timezone));
+  if (ownZone) return ownZone;
   const [january, july] = [readClock(timezone, 0), readClock(timezone, 6)];
   // Compares July only if January matches, because phones take milliseconds for each time.
-  const hasSameTime = (zone: string) => readClock(zone, 0) === january && readClock(zone, 6) === july;
-  return (january && hubZones.find(hasSameTime)) || DEFAULT_TIMEZONE;
+  const hasSameTime = (name: string) => readClock(name, 0) === january && readClock(name, 6) === july;
+  return (january && hubZones.find((zone) => getNames(zone).some(hasSameTime))) || DEFAULT_TIMEZONE;
 }
