@@ -75,7 +75,7 @@ export function createNotificationHandler() {
 
   return {
     received(data?: NotificationData): void {
-      // Shows the alarm on the bell of a tablet that is always on, too.
+      // Otherwise the bell of a tablet that is always on would show no new notification.
       getStore()?.dispatch(getListNotification());
       const rule = data?.source ? findSecurityRule(data) : undefined;
       if (rule) showAlarm(rule, data?.devid);
