@@ -37,40 +37,24 @@ test.each([
   ['a plain member sees only the permitted ones', member, 1],
   ['an administrator sees all', { ...member, admin: 1 }, 2],
   ['a supporter sees all', { ...member, user_type: 2 }, 2],
-])('when devices, remotes and cameras arrive before the members, %s', (_name, own, count) => {
+])('when devices and remotes arrive before the members, %s', (_name, own, count) => {
   const remotes = [{ remoteid: 1 }, { remoteid: 2 }];
-  const cameras = devices.map((device, camid) => ({ camid, device }));
   const token = `.${btoa(JSON.stringify({ user_info: { id: 7 } }))}.`;
   app.store.dispatch(loginSuccess({ token, data: { email: '', phonenumber: '', password: '' } }));
   app.store.dispatch(selectHome({ id: 95, name: 'Home', is_admin: own.admin }));
-  const lists = [
-    { type: 'devices', data: devices },
-    { type: 'remotes', data: remotes },
-    { type: 'cameras', data: cameras },
-  ];
-  push('sync', ...lists);
+  push('sync', { type: 'devices', data: devices }, { type: 'remotes', data: remotes });
   push('sync', { type: 'users', data: [own] });
-  const visible = {
+  expect(app.state().homeConfig).toMatchObject({
     devices: devices.slice(0, count),
     remotes: remotes.slice(0, count),
-    cameras: cameras.slice(0, count),
-  };
-  expect(app.state().homeConfig).toMatchObject(visible);
-  push('sync', ...lists);
-  expect(app.state().homeConfig).toMatchObject(visible);
+  });
 });
 
-test('members see a camera unless the hub has a device for it that they may not use', () => {
-  const token = `.${btoa(JSON.stringify({ user_info: { id: 7 } }))}.`;
-  app.store.dispatch(loginSuccess({ token, data: { email: '', phonenumber: '', password: '' } }));
-  const cameras = ['a', 'b', 'deleted'].map((devid) => ({ camid: devid, device: { devid } }));
-  const getVisible = () => app.state().homeConfig.cameras.map(({ camid }) => camid);
-  push('sync', { type: 'users', data: [member] }, { type: 'cameras', data: cameras });
-  push('sync', { type: 'devices', data: devices.map(({ devid }) => ({ devid, camid: devid })) });
-  expect(getVisible()).toEqual(['a', 'deleted']);
-  // A message may contain only the changed fields.
-  push('response', { type: 'cameras', data: cameras.map(({ camid }) => ({ camid, pass: 'new' })) });
-  expect(getVisible()).toEqual(['a', 'deleted']);
+test('a plain member sees all cameras, even those whose devices are forbidden', () => {
+  const cameras = devices.map((device, camid) => ({ camid, device }));
+  push('sync', { type: 'users', data: [member] }, { type: 'devices', data: devices });
+  push('sync', { type: 'cameras', data: cameras });
+  expect(app.state().homeConfig).toMatchObject({ devices: [{ devid: 'a' }], cameras });
 });
 
 test('device states that arrive before the list of devices are kept', () => {

@@ -3,12 +3,12 @@ import { NO_RESPONSE_STATUS } from '@/handles/feedback';
 import { markChangeReported } from '@/store/edits/sentChanges';
 import { CMD_KEY_FROM_HC, ID_FIELDS, TYPE_PAYLOAD } from '@/store/protocol/hcMessageKeys';
 import { findMember } from '@/store/selectors/memberSelectors';
-import type { DeviceRecord, Flag, HcMessage, HcObject, HomeEnvelope, HomeUser, Id } from '@/store/types';
+import type { Flag, HcMessage, HcObject, HomeEnvelope, HomeUser, Id } from '@/store/types';
 import { getSignedInMember, hasCurrentHomeId, isForCurrentHome } from '../home/currentHome';
 import type { Manager } from '../manager.types';
 import { logMessage } from '../requests/debugLog';
 
-/** Plain members see only the devices and remotes whose ids are in their own member record. */
+/** Plain members see only the devices and remotes whose ids are in their own member record, but all cameras. */
 const RESTRICTED_TYPES = [TYPE_PAYLOAD.devices, TYPE_PAYLOAD.remotes] as const;
 
 /** The only place that puts a home's configuration into the store, whether it was pushed, fetched or cached. */
@@ -39,7 +39,6 @@ export const configMessages = (manager: Manager) => {
   }
 
   function getVisibleData({ type, data }: HcObject): HcObject['data'] {
-    if (type === TYPE_PAYLOAD.cameras) return getVisibleCameras(data);
     const list = RESTRICTED_TYPES.find((name) => name === type);
     const member = list && !manager._canEdit ? getSignedInMember(manager) : undefined;
     if (!list || !member || !Array.isArray(data)) return data;
@@ -49,30 +48,12 @@ export const configMessages = (manager: Manager) => {
   }
 
   /**
-   * The administrator grants a camera by granting the device that the hub keeps for it. Cameras without a device can't
-   * be granted, so all members see them. A message about a changed camera may leave out `device`. Its device is then
-   * found by `camid`.
-   */
-  function getVisibleCameras(cameras: HcObject['data']): HcObject['data'] {
-    const member = manager._canEdit ? undefined : getSignedInMember(manager);
-    if (!member || !Array.isArray(cameras)) return cameras;
-    const allowed = new Set<Id>(member.devices);
-    const devices = manager._localData.getCachedDevices(manager._currentUserid, manager._curentHomeId) ?? [];
-    const forbidden = devices.filter(({ devid }) => devid && !allowed.has(devid));
-    return cameras.filter((camera) => {
-      const isItsDevice = ({ devid, camid }: DeviceRecord) =>
-        devid === camera?.device?.devid || (camid && String(camid) === String(camera?.camid));
-      return !forbidden.some(isItsDevice);
-    });
-  }
-
-  /**
-   * Removes forbidden devices, remotes and cameras from the store. Their lists aren't filtered if they arrive before
-   * the user's member record, which contains the rights. The cameras' devices may arrive later, too.
+   * Removes forbidden devices and remotes from the store. Their lists aren't filtered if they arrive before the user's
+   * member record, which contains the rights.
    */
   function hideForbidden(currentUserid?: Id): void {
     const { dispatch, getState } = manager.getStore();
-    for (const type of [...RESTRICTED_TYPES, TYPE_PAYLOAD.cameras] as const) {
+    for (const type of RESTRICTED_TYPES) {
       const storedList = getState().homeConfig[type];
       const payload = getVisibleData({ type, data: storedList });
       if (payload.length < storedList.length)
@@ -118,7 +99,7 @@ export const configMessages = (manager: Manager) => {
           payload: getVisibleData(object),
           currentUserid,
         });
-        if (isMemberList(object) ? !wasKnown : type === TYPE_PAYLOAD.devices) hideForbidden(currentUserid);
+        if (!wasKnown && isMemberList(object)) hideForbidden(currentUserid);
       }
     },
   };
