@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { askForPin } from '@/cards/pin/askForPin';
 import { connection } from '@/connection';
 import { runWithLoading } from '@/handles/feedback';
 import { overlays } from '@/handles/overlays';
@@ -7,9 +6,7 @@ import { useAnnouncement } from '@/platform/views/useAnnouncement';
 import { getArmedPlaceName } from '@/store/automations/alarmRules';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
-import { getPinCode } from '@/store/selectors/homeConfigSelectors';
 import { selectLocations } from '@/store/selectors/lookups';
-import { getStore } from '@/store/storeHandle';
 import type { Id, RuleRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import { createStringTable } from '@/strings/stringTable';
@@ -111,21 +108,18 @@ export function isFromOpenHome(
 }
 
 /**
- * Disables the rule's notification on the hub. For an alarm rule, this disarms all its devices, which takes the PIN. The
- * stored rule changes when the hub reports it.
+ * Disables the rule's notification on the hub. For an alarm rule, this disarms all its devices. The stored rule changes
+ * when the hub reports it.
  */
 function onDeactive(rule: RuleRecord): void {
+  overlays.alarm?.close();
   const silenced = {
     ...rule,
     // V1 hubs don't store `notify_disabled`. An alarm rule only notifies, so the whole rule can be disabled.
-    enable: rule.security ? 0 : rule.enable,
+    enable: rule.security && connection._isHCv1 ? 0 : rule.enable,
     out: { ...rule.out, notify: { ...rule.out?.notify, notify_disabled: 1 as const } },
   };
-  const send = () => void runWithLoading(() => connection.addOrEditRule([silenced], rule));
-  const state = getStore()?.getState();
-  const needsPin = !!rule.security && !!state && getPinCode(state) !== '';
-  overlays.alarm?.close(needsPin ? () => askForPin(send, getArmedPlaceName(rule.name)) : undefined);
-  if (!needsPin) send();
+  void runWithLoading(() => connection.addOrEditRule([silenced], rule));
 }
 
 /**

@@ -3,12 +3,12 @@ import { withStore } from '@tests/withStore';
 import type { ReactElement } from 'react';
 import { connection } from '@/connection';
 import { setRouter, type WindowRouter } from '@/handles/navigation';
-import { type AlertOptions, overlays } from '@/handles/overlays';
+import { overlays } from '@/handles/overlays';
 import * as links from '@/platform/phone/links';
 import type { AppStore } from '@/store/storeHandle';
 import { publishStore } from '@/store/storeHandle';
 import type { RuleRecord } from '@/store/types';
-import { commonStrings, dashboardStrings } from '@/strings';
+import { dashboardStrings } from '@/strings';
 import { createNotificationHandler } from './notificationHandler';
 import { SecurityAlarmNotify } from './SecurityAlarmNotify';
 
@@ -20,7 +20,6 @@ const rule: RuleRecord = {
 };
 const home = {
   rules: [rule],
-  users: [{ admin: 1, pin: '4711' }],
   cameras: [] as object[],
   devices: [
     { devid: 'door', name: 'Front door', roomid: 1 },
@@ -138,19 +137,19 @@ test('the button of an alarm names the place that it disarms', () => {
   screen.getByRole('button', { name: 'Press and hold to disarm River House' });
 });
 
-test('holding the button of an armed place disables its rule, but only after the PIN was entered', async () => {
+test.each([
+  ['turns off its notification at once', false, 1],
+  ["disables the whole rule on a V1 hub, which can't turn off the notification alone", true, 0],
+])('holding the button of an armed place %s', async (_, isHCv1, enable) => {
   const send = jest.spyOn(connection, 'addOrEditRule').mockReset().mockResolvedValue({ success: true });
-  const prompts: AlertOptions[] = [];
-  const close = (callback?: () => void) => callback?.();
-  overlays.alarm = { alert() {}, close };
-  overlays.LearnIr = { alert: (options) => void prompts.push(options), close };
+  const hub = jest.replaceProperty(connection, '_isHCv1', isHCv1);
   const armed = { ...rule, name: 'Alarm-home-River House', security: true, enable: 1 } as const;
   draw(<SecurityAlarmNotify rule={armed} />);
-  fireEvent(screen.getByRole('button', { name: /^Press and hold/ }), 'longPress');
-  expect(send).not.toHaveBeenCalled();
-  draw(prompts[0].renderContent?.() as ReactElement);
-  await act(async () => fireEvent.changeText(screen.getByLabelText(commonStrings.inputPinCode), '4711'));
-  expect(send).toHaveBeenCalledWith([expect.objectContaining({ enable: 0 })], armed);
+  const band = screen.getByRole('button', { name: /^Press and hold/ });
+  await act(async () => void fireEvent(band, 'longPress'));
+  hub.restore();
+  expect(calls).toEqual(['closed']);
+  expect(send).toHaveBeenCalledWith([{ ...armed, enable, out: { notify: { notify_disabled: 1 } } }], armed);
 });
 
 test('an alarm without a device is shown as an SOS', async () => {
