@@ -70,13 +70,12 @@ test('a device whose alarm rule is disabled is shown as disarmed', async () => {
   expect(remove).toHaveBeenCalledWith(['Yard']);
 });
 
-test("an alarm also notifies the home's administrator if another member arms the devices", async () => {
+test('an alarm notifies only the member who has armed the devices', async () => {
   open({
     devices: [sensor('Hall')],
     users: [
       { userid: 7, email: 'ben@example.com', enable: 1, devices: ['Hall'] },
       { userid: 8, email: 'anna@example.com', admin: 1, enable: 1, pin: '4711' },
-      { userid: 9, email: 'carl@example.com', enable: 1 },
     ],
   });
   await press('Hall');
@@ -84,7 +83,7 @@ test("an alarm also notifies the home's administrator if another member arms the
     [
       expect.objectContaining({
         out: expect.objectContaining({
-          notify: expect.objectContaining({ push: ['ben@example.com', 'anna@example.com'] }),
+          notify: expect.objectContaining({ push: ['ben@example.com'] }),
         }),
       }),
     ],

@@ -6,7 +6,6 @@ import { explainDeniedPermission } from '@/handles/explainDeniedPermission';
 import { push } from '@/platform/phone/push';
 import { type AlarmLevel, getArmedDevids } from '@/store/automations/alarmRules';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { ROLE } from '@/store/roles';
 import type { RootState } from '@/store/rootState';
 import { getListRuleSecurityDeviceSensor, listUsers } from '@/store/selectors/homeConfigSelectors';
 import { findMember, selectCurrentUserId } from '@/store/selectors/memberSelectors';
@@ -100,16 +99,7 @@ function useArming() {
   return (level: AlarmLevel, devices: readonly DeviceRecord[], isArmed: boolean) => {
     const state = store.getState();
     const devids = devices.map(({ devid }) => devid);
-    const alarm = {
-      level,
-      devices,
-      homeName: state.homeStatus.home_name,
-      user: getUserContact(state),
-      // Otherwise, a neighbour who disarms the door and arms it again would be the only one who gets its alarms.
-      admins: listUsers(state).filter(
-        ({ admin, enable }) => Number(admin) === ROLE.ADMIN && Number(enable) === 1,
-      ),
-    };
+    const alarm = { level, devices, homeName: state.homeStatus.home_name, user: getUserContact(state) };
     if (isArmed) requirePin(() => void disarm(store, devids), 'createPinCode');
     else
       runIfUserCanUndo(async () => {

@@ -1,7 +1,7 @@
 import { getContentDeviceSecuritySensor, getDeviceName, getStateSecurityDeviceSensor } from '@/devices';
 import { deviceStrings } from '@/strings/deviceStrings';
 import type { UserInfo } from '../slices/config';
-import type { DeviceRecord, HomeUser, Id, RuleRecord } from '../types';
+import type { DeviceRecord, Id, RuleRecord } from '../types';
 import { RULE_TYPE } from './ruleForm';
 
 /** Whether the user has turned off the rule's notifications, which is possible while its alarm is shown. */
@@ -74,10 +74,8 @@ export interface Alarm {
   level: AlarmLevel;
   devices: readonly DeviceRecord[];
   homeName?: string;
-  /** The member who arms the devices. */
+  /** The member who arms the devices, and whom the alarm notifies. */
   user: Pick<UserInfo, 'email' | 'phone'>;
-  /** The home's administrators, whom the alarm notifies as well. */
-  admins?: readonly Pick<HomeUser, 'email' | 'phone'>[];
 }
 
 /** Returns the name of the place or device that an alarm rule arms, taken from the rule's name. */
@@ -85,14 +83,8 @@ export const getArmedPlaceName = (name: string): string =>
   name.replace(/^Alarm-(home|floor|room|device)-/, '');
 
 /** Creates the rule that arms these devices. */
-export function createAlarmRule({
-  level,
-  devices,
-  homeName = '',
-  user,
-  admins = [],
-}: Alarm): Omit<RuleRecord, 'ruleid'> {
-  const recipients = [user, ...admins].flatMap(({ email, phone }) => email || phone || []);
+export function createAlarmRule({ level, devices, homeName = '', user }: Alarm): Omit<RuleRecord, 'ruleid'> {
+  const recipient = user.email || user.phone;
   return {
     name: `Alarm-${level}-${getSourceName(level, devices[0], homeName)}`,
     shortcut: 0,
@@ -114,7 +106,7 @@ export function createAlarmRule({
         before: '00',
         content: formatContent(level, devices[0], homeName),
         email: [],
-        push: [...new Set(recipients)],
+        push: recipient ? [recipient] : [],
         sms: [],
         notifyTimes: 1,
         notifyCycle: 1,
