@@ -13,9 +13,6 @@ test('a home is added with a place on the map, renamed and deleted', async () =>
   await button(page, 'Add Home').click();
   await page.getByPlaceholder('Input home name').fill('Lake');
   await page.getByPlaceholder('Input domain name').fill('Lake-1');
-  // The app asks before it discards the new home.
-  await button(page, 'Back').last().click();
-  await button(page, 'Cancel').click();
   await button(page, 'Save').click();
   await page.getByText('You need add your location of your house').waitFor();
   await button(page, 'OK').click();

@@ -10,7 +10,7 @@ import {
   View,
 } from 'react-native';
 import { connection } from '@/connection';
-import { confirmDiscard } from '@/handles/closeScreen';
+import { confirmDiscard } from '@/handles/confirmDiscard';
 import { confirm, loading } from '@/handles/feedback';
 import { hasUnsavedPane, navigation } from '@/handles/navigation';
 import { device } from '@/platform/device';

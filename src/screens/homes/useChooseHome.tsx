@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { confirmDiscard } from '@/handles/closeScreen';
+import { confirmDiscard } from '@/handles/confirmDiscard';
 import { confirm } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { brandConfig } from '@/platform/environment/brand';

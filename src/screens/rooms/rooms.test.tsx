@@ -50,7 +50,6 @@ async function openHome(home: Record<string, object[]> = smallHome, is_admin: nu
         ? container.dispatch(StackActions.push(key, params))
         : void opened.push([key, params]),
     back: container.goBack,
-    isUnsaved: () => false,
   } as Partial<WindowRouter> as WindowRouter);
   overlays.notify = {
     pushNotify: ({ title }: NotifyOptions) => void banners.push(title),

@@ -186,7 +186,6 @@ test('pressing another tab returns to the screen that was open there', () => {
 test.each([
   ['pressing the selected tab', () => fireEvent.press(screen.getByRole('tab', { name: 'Settings' }))],
   ["the phone's back button", pressBack],
-  ['the back arrow', () => fireEvent.press(screen.getAllByRole('button', { name: 'Back' }).slice(-1)[0])],
 ])('%s asks before unsaved input is discarded', (_, leave) => {
   const dialogs: AlertOptions[] = [];
   overlays.customAlert = { alert: (options) => void dialogs.push(options), close: () => {} };
@@ -196,6 +195,15 @@ test.each([
   expect([navigation.currentKey(), dialogs.length]).toEqual(['userInfo', 1]);
   act(() => dialogs[0].rightButton?.onPress?.());
   expect(navigation.currentKey()).toBe('setting');
+});
+
+test('the back arrow discards unsaved input without asking', () => {
+  const alert = jest.fn();
+  overlays.customAlert = { alert, close: () => {} };
+  go('tabbar', 'tab_5');
+  act(() => navigation.open('userInfo', { isUnsaved: true } as never));
+  fireEvent.press(screen.getAllByRole('button', { name: 'Back' }).slice(-1)[0]);
+  expect([navigation.currentKey(), alert.mock.calls]).toEqual(['setting', []]);
 });
 
 test("swiping from the edge doesn't close a screen with unsaved input", () => {

@@ -9,7 +9,7 @@ import {
 import { createStackNavigator } from '@react-navigation/stack';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { confirmDiscard } from '@/handles/closeScreen';
+import { confirmDiscard } from '@/handles/confirmDiscard';
 import { addPane, type Pane, setActivePane } from '@/handles/navigation';
 import { blockPresses } from '@/platform/input/blockPresses';
 import { useLatestRef } from '@/platform/views/useLatestRef';

@@ -11,7 +11,7 @@ const INSTALLERS_MENU = 'tabbar';
 
 /**
  * Handles the phone's back button. Before sign-in it closes the app, on the main screens it does nothing, and otherwise
- * it does the same as the screen's back arrow. Like a touch, it is ignored while something is being saved.
+ * it calls `goBack`. Like a touch, it is ignored while something is being saved.
  */
 export function handleHardwareBack({ withoutButtonBack }: RouteTable): boolean {
   if (isRequestRunning()) return true;

@@ -1,5 +1,5 @@
 import type { NavigationContainerRefWithCurrent, NavigationState } from '@react-navigation/native';
-import { confirmDiscard } from '@/handles/closeScreen';
+import { confirmDiscard } from '@/handles/confirmDiscard';
 import {
   hasUnsavedPane,
   type RouteParams,

@@ -50,7 +50,7 @@ test('on a tablet, pressing a tab leaves the "Stop Join" bubble as it is', () =>
 });
 
 test('a double press on the back arrow goes back just once', () => {
-  setRouter({ back: log('back'), isUnsaved: () => false } as Partial<WindowRouter> as WindowRouter);
+  setRouter({ back: log('back') } as Partial<WindowRouter> as WindowRouter);
   render(<CustomNavBar title="Rooms" />);
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));

@@ -6,7 +6,10 @@ import { PanePositionContext } from '../panes/panePosition';
 /** Route keys of the screens that have unsaved changes and aren't in a pane. */
 export const unsavedScreens = new Set<string>();
 
-/** Marks the current screen as having unsaved changes, so that the app asks before the user discards them. */
+/**
+ * Marks the current screen as having unsaved changes. The app then asks the user before it closes the screen, except
+ * after a press on the back arrow.
+ */
 export function useUnsavedWarning(isUnsaved: boolean): void {
   const panePosition = useContext(PanePositionContext);
   const unsaved = panePosition ? panePosition.unsaved : unsavedScreens;
@@ -16,6 +19,6 @@ export function useUnsavedWarning(isUnsaved: boolean): void {
     unsaved.add(screenKey);
     return () => void unsaved.delete(screenKey);
   }, [isUnsaved, unsaved, screenKey]);
-  // Swiping back would close the screen without asking.
+  // A swipe from the edge is often meant for a slider, and would close the screen without asking.
   useSwipeBackLock(isUnsaved);
 }

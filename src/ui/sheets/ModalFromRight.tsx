@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
-import { confirmDiscard } from '@/handles/closeScreen';
+import { confirmDiscard } from '@/handles/confirmDiscard';
 import { PanePositionContext } from '../panes/panePosition';
 import { screenSize } from '../screenSize';
 import { common } from '../theme';

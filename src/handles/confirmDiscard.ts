@@ -1,7 +1,6 @@
 import { commonStrings } from '@/strings/commonStrings';
 import { homeStrings } from '@/strings/homeStrings';
 import { confirm } from './feedback';
-import { navigation } from './navigation';
 
 /** Asks the user before unsaved input is discarded. */
 export const confirmDiscard = (onConfirm: () => void): void =>
@@ -11,9 +10,3 @@ export const confirmDiscard = (onConfirm: () => void): void =>
     confirmText: homeStrings.dontSave,
     onConfirm,
   });
-
-/** Closes the current screen, but asks first if it has unsaved changes. */
-export function closeScreen(): void {
-  if (navigation.isUnsaved()) confirmDiscard(navigation.back);
-  else navigation.back();
-}
