@@ -7,6 +7,7 @@ import { Provider } from 'react-redux';
 import { connection } from '@/connection';
 import { irApi } from '@/connection/commands/irApi';
 import { type NotifyOptions, overlays } from '@/handles/overlays';
+import { arePressesBlocked } from '@/platform/input/blockPresses';
 import { configureStore } from '@/store/configureStore';
 import { markChangeReported } from '@/store/edits/sentChanges';
 import type { ApiResult, DeviceRecord, HomeEnvelope, RemoteRecord } from '@/store/types';
@@ -49,7 +50,7 @@ afterEach(() => {
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 /** Renders a remote of the home in an area of a phone's size. */
-async function open(record: Partial<RemoteRecord>) {
+async function open(record: Partial<RemoteRecord>, onBack?: () => void) {
   const store = configureStore(function* () {});
   connection.init(store);
   const report = (changes: Partial<RemoteRecord>) =>
@@ -61,7 +62,7 @@ async function open(record: Partial<RemoteRecord>) {
   const Detail = record.type === 'IR' ? IrRemoteDetail : IrV2RemoteDetail;
   render(
     <Provider store={store}>
-      <Detail device={device} />
+      <Detail device={device} onBack={onBack} />
       <Alert
         ref={(handle: DialogHandle | null) => {
           overlays.LearnIr = handle ?? undefined;
@@ -129,16 +130,16 @@ describe('a learning infrared remote', () => {
     expect(screen.getByText('Enter PIN code')).toBeTruthy();
   });
 
-  test('going back asks before it discards a key that an air conditioner has learned', () => {
-    const alert = jest.fn();
-    overlays.customAlert = { alert, close() {} };
-    const onBack = jest.fn();
-    const editor = <IrAirPresetEditor device={base as DeviceRecord} onDone={() => {}} onBack={onBack} />;
-    render(<Provider store={configureStore(function* () {})}>{editor}</Provider>);
+  test('a double tap on the back arrow discards a learned key, but leaves the side sheet open', async () => {
+    const closeSheet = jest.fn();
+    await open({ type: 'IR', irtype: '3' }, closeSheet);
+    await learn('1');
+    await answer(0, '2');
+    await wait(500);
     fireEvent.press(screen.getByRole('button', { name: 'Back' }));
-    expect(onBack).not.toHaveBeenCalled();
-    alert.mock.calls[0][0].rightButton.onPress();
-    expect(onBack).toHaveBeenCalled();
+    expect(screen.queryByText(deviceStrings.addDetailIr)).toBeNull();
+    // The second tap would hit the remote's back arrow, which closes the sheet.
+    expect([arePressesBlocked(), posts, closeSheet.mock.calls]).toEqual([true, [], []]);
   });
 
   test('closing the side sheet of a tablet asks before it discards a learned key', () => {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getAirConditionerText, getDeviceName, IR_FAN_MODE, IR_MODE, IR_SWING_MODE } from '@/devices';
-import { confirmDiscard } from '@/handles/closeScreen';
 import { navigation } from '@/handles/navigation';
 import type { DeviceRecord, IrPreset } from '@/store/types';
 import { deviceStrings } from '@/strings';
@@ -26,7 +25,7 @@ const lists = [
 ] as const;
 
 /** Asks which air conditioner setting a newly learned key sends, because the IR code doesn't reveal it. */
-export function IrAirPresetEditor({ device, onDone, onBack = navigation.back }: IrAirPresetEditorProps) {
+export function IrAirPresetEditor({ device, onDone, onBack }: IrAirPresetEditorProps) {
   const [arrIr, setArrIr] = useState<IrPreset>({ temp: 24, mode: 'auto', fan: 'auto', swing: 'auto' });
   const change = (part: Partial<IrPreset>) => setArrIr((before) => ({ ...before, ...part }));
   const [openField, setOpenField] = useState<(typeof lists)[number]['field']>();
@@ -36,10 +35,10 @@ export function IrAirPresetEditor({ device, onDone, onBack = navigation.back }: 
       tabLabel={deviceStrings.addDetailIr}
       // The key has been learned already. Without its setting, the user would have to teach it again.
       isUnsaved
-      onBack={() => confirmDiscard(onBack)}
+      onBack={onBack}
       onDone={() => {
         if (!onDone) return;
-        onBack();
+        (onBack ?? navigation.back)();
         onDone(arrIr);
       }}
     >

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { getDeviceName, IR_TYPE } from '@/devices';
 import { getOwnValue } from '@/devices/keyTable';
 import { navigation } from '@/handles/navigation';
+import { useBlockPressesOnClose } from '@/platform/input/useBlockPressesOnClose';
 import { useAppSelector } from '@/store/hooks';
 import { getRemoteDetail } from '@/store/selectors/deviceSelectors';
 import type { DeviceRecord, IrPreset } from '@/store/types';
@@ -30,6 +31,8 @@ const pads = {
 export function IrRemoteDetail({ device, onBack }: IrRemoteDetailProps) {
   const detailRemote = useAppSelector((state) => getRemoteDetail(state, device));
   const [onPresetDone, setOnPresetDone] = useState<(arrIr: IrPreset) => void>();
+  // Otherwise a double tap on the editor's back arrow would also close the sheet.
+  useBlockPressesOnClose(!!onPresetDone);
   const blaster = useIrBlaster(device, (onDone) => {
     if (onBack) setOnPresetDone(() => onDone);
     else navigation.open('irAirAddDetailCommand', { device, onDone });
