@@ -75,8 +75,6 @@ test('a camera can be added, played and deleted', async () => {
   await drag(page, button(page, 'Front door'), -150, 0);
   // The second press must not delete the next camera, which moves up to the same place.
   await pressTwice(page, button(page, 'Delete').first());
-  await page.getByText('Delete Front door?').waitFor();
-  await button(page, 'Confirm').click();
   await page.getByText('Camera successfully Deleted').waitFor();
   await button(page, 'Front door').waitFor({ state: 'detached' });
   await button(page, 'Back door').click({ trial: true });

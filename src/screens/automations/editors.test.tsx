@@ -405,21 +405,20 @@ test('the schedule editor shows the new action when another user changes the sch
   expect(screen.getByRole('radio', { name: 'Off' })).toBeChecked();
 });
 
-test('"Delete schedule" asks before it deletes the schedule', async () => {
+test('schedules are deleted at once, in the editor and in the list', async () => {
   const remove = jest.spyOn(connection, 'deleteRules').mockResolvedValue({ success: true, statusCode: 200 });
-  open(<ScheduleEditor schedule={createRecord([storedOutputs[0]], { type: 3 })} />);
-  press('Delete schedule');
-  expect(remove).not.toHaveBeenCalled();
-  await act(async () => alert.mock.calls[0][0].rightButton?.onPress?.());
-  expect(remove).toHaveBeenCalledWith([5]);
-});
-
-test('swiping a schedule and pressing "Delete" asks before the schedule is deleted', () => {
-  const remove = jest.spyOn(connection, 'deleteRules').mockClear();
-  open(<ScheduleList device={lamp} />, { rules: [createRecord([storedOutputs[0]], { type: 3 })] });
-  press('Delete');
-  expect(alert.mock.lastCall?.[0].message).toBe('Delete schedule?');
-  expect(remove).not.toHaveBeenCalled();
+  const schedule = createRecord([storedOutputs[0]], { type: 3 });
+  const onBack = jest.fn();
+  const { unmount } = open(<ScheduleEditor schedule={schedule} onBack={onBack} />);
+  await act(async () => press('Delete schedule'));
+  expect(remove.mock.calls).toEqual([[[5]]]);
+  expect(back).toHaveBeenCalledTimes(1);
+  expect(onBack).toHaveBeenCalledTimes(1);
+  unmount();
+  open(<ScheduleList device={lamp} />, { rules: [schedule] });
+  await act(async () => press('Delete'));
+  expect(remove).toHaveBeenCalledTimes(2);
+  expect(alert).not.toHaveBeenCalled();
 });
 
 test('the switch of a schedule moves back if the change cannot be sent', async () => {

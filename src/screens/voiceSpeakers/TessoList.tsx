@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { RefreshControl, StyleSheet, Text, View } from 'react-native';
 import { useSpeakerRequest } from '@/cards/voiceSpeaker/useSpeakerRequest';
 import { connection } from '@/connection';
-import { confirm, showBanner } from '@/handles/feedback';
+import { showBanner } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { tessoGetList, tessoGetListVoice } from '@/store/actions/tessoActions';
 import { APP_EVENT } from '@/store/appEvents';
@@ -77,11 +77,7 @@ export function TessoList() {
               ? {
                   title: tessoStrings.delete,
                   backgroundColor: palette.STATUS_LOST_CONNECT_COLOR,
-                  onPress: () =>
-                    confirm({
-                      message: `${tessoStrings.delete} ${speaker.name || speaker.mac}?`,
-                      onConfirm: () => void remove(speaker),
-                    }),
+                  onPress: () => void remove(speaker),
                 }
               : undefined
           }

@@ -79,8 +79,6 @@ test.each([
   open(<TessoList />);
   jest.spyOn(connection, 'tessoDelete').mockImplementation(respondWith(isAccepted));
   fireEvent.press(screen.getAllByText('Delete')[0]);
-  expect(isLoading).toBe(false);
-  act(() => dialogs[0].rightButton?.onPress?.());
   expect(isLoading).toBe(true);
   await wait();
   for (const id of reportingIds) {

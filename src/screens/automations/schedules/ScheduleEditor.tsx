@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { getDeviceName } from '@/devices';
-import { confirm } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { formatTimeOfDay, getStringShortTime } from '@/store/automations/dateTimeUtils';
 import {
@@ -70,13 +69,9 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
     if (await send(record, opened, texts)) onBack?.();
   };
   const saveSoon = useDebouncedPress(save);
-  const confirmRemoval = ({ ruleid }: RuleRecord) =>
-    confirm({
-      message: `${scheduleStrings.deleteSchedule}?`,
-      async onConfirm() {
-        if (await deleteAutomation(ruleid, scheduleStrings.successDeleteSchedule)) onBack?.();
-      },
-    });
+  const removeSchedule = async ({ ruleid }: RuleRecord) => {
+    if (await deleteAutomation(ruleid, scheduleStrings.successDeleteSchedule)) onBack?.();
+  };
 
   const { starttime, repeat } = schedule.in.schedule ?? {};
   const summary = formatRepeat(repeat);
@@ -153,7 +148,7 @@ export function ScheduleEditor({ schedule: stored, device, onBack }: ScheduleEdi
         </>
       )}
       {canEdit && stored && (
-        <DeleteButton title={scheduleStrings.deleteSchedule} onPress={() => confirmRemoval(stored)} />
+        <DeleteButton title={scheduleStrings.deleteSchedule} onPress={() => removeSchedule(stored)} />
       )}
     </EditorScreen>
   );

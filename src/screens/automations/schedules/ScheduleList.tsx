@@ -2,7 +2,7 @@ import { useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connection } from '@/connection';
 import { getDefaultIconDevice, getDeviceName } from '@/devices';
-import { confirm, hasSucceeded, runInBackground, runWithLoading } from '@/handles/feedback';
+import { hasSucceeded, runInBackground, runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import type { OutputAction } from '@/store/automations/outputActions';
 import { getLatestRecord } from '@/store/edits/sentChanges';
@@ -113,11 +113,7 @@ export function ScheduleList({ device, fromScene }: ScheduleListProps) {
 const getRemovalAction = ({ ruleid }: ScheduleFullInfo) => ({
   title: scheduleStrings.delete,
   backgroundColor: common().STATUS_LOST_CONNECT_COLOR,
-  onPress: () =>
-    confirm({
-      message: `${scheduleStrings.deleteSchedule}?`,
-      onConfirm: () => runWithLoading(() => connection.deleteRules([ruleid]), { isDone: hasSucceeded }),
-    }),
+  onPress: () => runWithLoading(() => connection.deleteRules([ruleid]), { isDone: hasSucceeded }),
 });
 
 const styles = StyleSheet.create({ actions: { flexDirection: 'row', alignItems: 'center', gap: 4 } });

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { RefreshControl, StyleSheet } from 'react-native';
 import { connection } from '@/connection';
-import { confirm, hasSucceeded, runWithLoading } from '@/handles/feedback';
+import { hasSucceeded, runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
 import { deleteBackupDataSuccess, getListBackup } from '@/store/actions/backupActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -84,11 +84,7 @@ export function BackupAndRestoreData({ home_id }: { home_id: Id }) {
         getAction={(backup) => ({
           title: homeStrings.delete,
           backgroundColor: palette.STATUS_LOST_CONNECT_COLOR,
-          onPress: () =>
-            confirm({
-              message: `${homeStrings.delete} ${backup.name}?`,
-              onConfirm: () => void remove(backup),
-            }),
+          onPress: () => void remove(backup),
         })}
         empty={loading ? undefined : empty}
         refreshControl={

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { withStore } from '@tests/withStore';
 import { connection } from '@/connection';
-import { type AlertOptions, overlays } from '@/handles/overlays';
+import { overlays } from '@/handles/overlays';
 import { getListBackupSuccess } from '@/store/actions/backupActions';
 import { eventBus } from '@/store/appEvents';
 import { configureStore } from '@/store/configureStore';
@@ -64,18 +64,14 @@ test('pressing "Backup data" again after a lost response retries the same backup
   expect(retryBackupData).toHaveBeenCalledWith({ backup_id: 2 });
 });
 
-test('a backup is deleted only after the user has confirmed it', async () => {
-  const alert = jest.fn<void, [AlertOptions]>();
-  overlays.customAlert = { alert, close: () => {} };
+test('a backup is deleted at once and leaves the list', async () => {
   const remove = jest
     .spyOn(connection, 'deleteBackupData')
     .mockResolvedValue({ success: true, statusCode: 200 });
   const store = configureStore(function* () {});
   render(<BackupAndRestoreData home_id={95} />, withStore(store));
   act(() => void store.dispatch(getListBackupSuccess([{ id: 1, name: 'Spring' }])));
-  fireEvent.press(screen.getByRole('button', { name: 'Delete' }));
-  expect(remove).not.toHaveBeenCalled();
-  expect(alert.mock.calls[0][0].message).toBe('Delete Spring?');
-  await act(async () => alert.mock.calls[0][0].rightButton?.onPress?.());
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Delete' })));
   expect(remove).toHaveBeenCalledWith({ backup_id: 1 });
+  expect(store.getState().backupAndRestore.listBackup).toEqual([]);
 });
