@@ -3,15 +3,9 @@ import { speaker as commands } from '@/connection/commands/speaker';
 import { showBanner } from '@/handles/feedback';
 import { getListMusicFromHC } from '@/store/actions/speakerActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import {
-  getChosenSpeaker,
-  getListMusicFromMacHc,
-  type HubSong,
-  type SpeakerDeviceRecord,
-} from '@/store/selectors/speakerSelectors';
+import { getChosenSpeaker, getListMusicFromMacHc, type HubSong } from '@/store/selectors/speakerSelectors';
 import { deviceStrings, speakerStrings } from '@/strings';
 import { send } from '../speakerCommands';
-import { runIfSpeakerOnline } from '../speakers/runIfSpeakerOnline';
 import { TrackList } from './TrackList';
 
 /** List of the songs that a hub stores for the home's speakers. */
@@ -31,9 +25,8 @@ export function HcMusicList({ onViewListSpeaker }: { onViewListSpeaker: () => vo
   useEffect(load, [source]);
 
   const play = ({ url }: HubSong) => {
-    const devid = speaker?.devid;
-    if (devid !== undefined) {
-      runIfSpeakerOnline(speaker as SpeakerDeviceRecord, () => send(commands.playUrl(devid, url)));
+    if (speaker?.devid !== undefined) {
+      send(commands.playUrl(speaker.devid, url));
       return;
     }
     showBanner(speakerStrings.errorChooseSpeaker);

@@ -8,7 +8,6 @@ import { deviceStrings, speakerStrings } from '@/strings';
 import { ButtonOverlay } from '@/ui';
 import { isTablet } from '@/ui/layout';
 import { send } from '../speakerCommands';
-import { runIfSpeakerOnline } from '../speakers/runIfSpeakerOnline';
 import { TrackList } from './TrackList';
 
 /** Lists the tracks on the USB stick in the selected speaker. */
@@ -30,10 +29,7 @@ export function UsbMusicList({ onViewListSpeaker }: { onViewListSpeaker: () => v
   return (
     <TrackList
       tracks={tracks.map((track) => ({ title: getTrackTitle(track), artist: track?.Artist }))}
-      onPlay={(index) =>
-        devid !== undefined &&
-        runIfSpeakerOnline(speaker as SpeakerDeviceRecord, () => send(commands.playUsbDisk(devid, index + 1)))
-      }
+      onPlay={(index) => devid !== undefined && send(commands.playUsbDisk(devid, index + 1))}
       isLoading={isLoading}
       onRefresh={() => dispatch(loadTracks(undefined))}
       emptyText={devid === undefined ? speakerStrings.errorChooseSpeaker : deviceStrings.noMusic}
