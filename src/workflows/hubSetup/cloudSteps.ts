@@ -43,24 +43,22 @@ export const addHubToHome = untilSetupStopped(function* ({
   if (success) yield* succeed(message, setup, navigation.back);
   else if (statusCode === NO_RESPONSE_STATUS) yield* tryAgain(getAddHubAction(setup)(payload), setup);
   else {
-    const ownHub = yield* findInHome(hub.mac, home_id);
-    if (!ownHub) finish(hcStrings.titleSetupFailed, message || hcStrings.contentConfigWifiFailed, setup);
+    const isRetry = setup.countCheckAuthorizedCode > 1;
+    const isKnown = (hub.network_session_config || isRetry) && (yield* isInHome(hub.mac, home_id));
     // The home has the hub, but the hub may not be online in its new network yet.
-    else if (payload && hub.network_session_config) yield put(hcConfigActions.checkHCNetwork(payload));
-    else if (Number(ownHub.is_connect) === 0) yield* tryAgain(getAddHubAction(setup)(payload), setup);
-    else yield* succeed(undefined, setup, navigation.back);
+    if (isKnown && payload && hub.network_session_config) yield put(hcConfigActions.checkHCNetwork(payload));
+    // An earlier try has added the hub, but the response got lost.
+    else if (isKnown) yield* succeed(undefined, setup, navigation.back);
+    else finish(hcStrings.titleSetupFailed, message || hcStrings.contentConfigWifiFailed, setup);
   }
 });
 
-/**
- * Returns the hub if the home already has it, so that the cloud refuses to add it. This happens if the hub only moves to
- * another network, or if an earlier try has added the hub but the response got lost.
- */
-function* findInHome(mac: string | undefined, home_id: Id | undefined) {
+/** Whether the home already has the hub, so that the cloud refuses to add it. */
+function* isInHome(mac: string | undefined, home_id: Id | undefined) {
   const { success, data } = yield* requestSafely(connection.getListHome);
   const homes: HomeRecord[] = success && Array.isArray(data) ? data : [];
   const hubs = homes.find((home) => isHome(home, home_id))?.hcs ?? [];
-  return hubs.find((hub) => hub.mac?.toLowerCase() === mac?.toLowerCase());
+  return hubs.some((hub) => hub.mac?.toLowerCase() === mac?.toLowerCase());
 }
 
 const waitForHub = (setup: HcConfigState, stoppedText: string) =>
