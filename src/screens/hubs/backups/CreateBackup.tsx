@@ -3,8 +3,8 @@ import { ActivityIndicator } from 'react-native';
 import { connection } from '@/connection';
 import { isOk, showMessage } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
-import type { BackupRecord, HomeTotals } from '@/store/slices/backupAndRestore';
-import type { ApiResult, Id } from '@/store/types';
+import type { HomeTotals } from '@/store/slices/backupAndRestore';
+import type { Id } from '@/store/types';
 import { homeStrings } from '@/strings';
 import { RowGroup, RowInput } from '@/ui';
 import { useUnsavedWarning } from '@/ui/editing/unsavedChanges';
@@ -29,7 +29,6 @@ export function CreateBackup({ home_id, onDone }: CreateBackupProps) {
   const nameField = useRef<RowFieldHandle>(null);
   const { totals, isLoading } = useTotals(home_id);
   const { begin, close, dialog } = useProgressDialog();
-  const findStartedBackup = useFindStartedBackup(home_id);
 
   const start = async () => {
     if (!name.trim()) {
@@ -46,12 +45,7 @@ export function CreateBackup({ home_id, onDone }: CreateBackupProps) {
     };
     await begin({
       event: 'onBackupData',
-      async request() {
-        const startedBackup = await findStartedBackup(name);
-        return startedBackup
-          ? connection.retryBackupData({ backup_id: startedBackup.id })
-          : connection.backupData({ name, home_id, description: totals });
-      },
+      request: () => connection.backupData({ name, home_id, description: totals }),
       failed: homeStrings.titleBackupFail,
       renderProgress: (data, earlyEvents) => (
         <BackupProgress data={data} earlyEvents={earlyEvents} onCloseAlert={close} onBackupDone={finish} />
@@ -90,23 +84,6 @@ export function CreateBackup({ home_id, onDone }: CreateBackupProps) {
       )}
     </FooterButtonPage>
   );
-}
-
-/**
- * Returns a function that finds a backup from an earlier attempt, so that a retry doesn't create a second one. An
- * attempt may have started a backup although the response was lost.
- */
-function useFindStartedBackup(home_id: Id) {
-  const earlierIds = useRef<Id[]>(undefined);
-  return async (name: string): Promise<BackupRecord | undefined> => {
-    const { success, data } = await connection
-      .getListBackup({ home_id })
-      .catch((): ApiResult => ({ success: false }));
-    if (!success || !Array.isArray(data)) return undefined;
-    const backups: BackupRecord[] = data;
-    earlierIds.current ??= backups.map(({ id }) => id);
-    return backups.find((backup) => backup.name === name && !earlierIds.current?.includes(backup.id));
-  };
 }
 
 function useTotals(home_id: Id) {

@@ -25,7 +25,6 @@ test.each<[string, Partial<ApiResult>, string | undefined]>([
   overlays.notify = { pushNotify: ({ title }) => void (title && texts.push(title)), show() {}, hide() {} };
   overlays.customAlert = { alert: ({ message }) => void texts.push(message), close: () => {} };
   jest.spyOn(connection, 'getInfoHome').mockResolvedValue({ success: false });
-  jest.spyOn(connection, 'getListBackup').mockResolvedValue({ success: true, data: [] });
   jest.spyOn(connection, 'backupData').mockImplementation(async () => {
     eventBus.emit('onBackupData', completeEvent);
     return { statusCode: 200, ...result } as ApiResult;
@@ -40,28 +39,20 @@ test.each<[string, Partial<ApiResult>, string | undefined]>([
   else expect(screen.getByText('Backup data success')).toBeTruthy();
 });
 
-test('pressing "Backup data" again after a lost response retries the same backup', async () => {
-  const earlierBackup = { id: 1, name: 'Spring' };
+test('after a failure, "Backup data" requests another backup with the same name', async () => {
   jest.spyOn(connection, 'getInfoHome').mockResolvedValue({ success: false });
-  const getListBackup = jest
-    .spyOn(connection, 'getListBackup')
-    .mockResolvedValue({ success: true, data: [earlierBackup] });
   const backupData = jest
     .spyOn(connection, 'backupData')
     .mockResolvedValue({ success: false, statusCode: 597 });
   backupData.mockClear();
-  const retryBackupData = jest
-    .spyOn(connection, 'retryBackupData')
-    .mockResolvedValue({ success: true, statusCode: 200, data: { id: 2 } });
   render(<CreateBackup home_id={95} />, withStore());
   await act(async () => {});
   fireEvent.changeText(screen.getByPlaceholderText('Input backup name'), 'Spring');
   const press = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Backup data' })));
   await press();
-  getListBackup.mockResolvedValue({ success: true, data: [{ id: 2, name: 'Spring' }, earlierBackup] });
   await press();
-  expect(backupData).toHaveBeenCalledTimes(1);
-  expect(retryBackupData).toHaveBeenCalledWith({ backup_id: 2 });
+  const request = { name: 'Spring', home_id: 95, description: undefined };
+  expect(backupData.mock.calls).toEqual([[request], [request]]);
 });
 
 test('a backup is deleted at once and leaves the list', async () => {
