@@ -36,7 +36,7 @@ export function GroupEditor({ group }: { group?: GroupRecord }) {
     if (!checkName(draft.name, texts) || isSaving.current) return;
     isSaving.current = true;
     const { canClose } = await runWithLoading(
-      () => connection.addOrEditGroup(withIds([{ enable: 1, ...group, name: draft.name.trim() }]), opened),
+      () => connection.addOrEditGroup(withIds([{ ...group, name: draft.name.trim(), enable: 1 }]), opened),
       { done: group ? groupStrings.successEditGroup : groupStrings.successAddGroup },
     );
     isSaving.current = false;
