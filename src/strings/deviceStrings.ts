@@ -413,10 +413,7 @@ export const deviceStrings = createStringTable({
     'The parameter number must be a whole number from 0 to 255',
     'Số tham số phải là số nguyên từ 0 đến 255',
   ],
-  errorParamValue: [
-    'The value must be a whole number that fits the parameter size',
-    'Giá trị phải là số nguyên vừa với kích thước tham số',
-  ],
+  errorParamValue: ['The value must be a whole number', 'Giá trị phải là số nguyên'],
   errorAddSameParameter: ['The parameter already exists', 'Tham số đã tồn tại'],
   association: ['Association config', 'Cấu hình liên kết'],
   deviceAssociantion: ['Device association', 'Thiết bị liên kết'],

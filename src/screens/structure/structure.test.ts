@@ -33,22 +33,16 @@ test('only new and changed parameters are sent to a Z-Wave device', () => {
 });
 
 test.each([
-  ['12', '1', '255', undefined],
-  ['12', '1', '-128', undefined],
-  ['12', '1', '256', 'fits the parameter size'],
-  ['12', '2', '-32769', 'fits the parameter size'],
-  ['12', '4', '4294967295', undefined],
-  ['12', '4', '1e3', 'fits the parameter size'],
-  ['1a', '1', '5', 'from 0 to 255'],
-  ['256', '1', '5', 'from 0 to 255'],
-])(
-  'Z-Wave parameter %s with %s bytes and the value %s causes the error: %s',
-  (id, size, value, expectedMessage) => {
-    const message = findParameterError({ id, size, value, default: '0' });
-    if (expectedMessage) expect(message).toContain(expectedMessage);
-    else expect(message).toBeUndefined();
-  },
-);
+  ['12', '-128', undefined],
+  ['12', '3600', undefined],
+  ['12', '1e3', 'The value must be a whole number'],
+  ['1a', '5', 'from 0 to 255'],
+  ['256', '5', 'from 0 to 255'],
+])('Z-Wave parameter %s with the value %s causes the error: %s', (id, value, expectedMessage) => {
+  const message = findParameterError({ id, size: '1', value, default: '0' });
+  if (expectedMessage) expect(message).toContain(expectedMessage);
+  else expect(message).toBeUndefined();
+});
 
 test.each([
   ['two switches', [{}, { traits: [{ name: 'OnOff', is_main: true }] }], true],

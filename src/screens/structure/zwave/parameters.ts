@@ -25,14 +25,12 @@ export const getReportedParameters = ({ attr }: DeviceRecord): ParameterEntry[] 
 const MAX_ID = 255;
 
 /** Returns the error message for an invalid parameter, or undefined. */
-export function findParameterError({ id, value, size }: ParameterEntry): string | undefined {
+export function findParameterError({ id, value }: ParameterEntry): string | undefined {
   if (!id) return deviceStrings.errorAddParamId;
   if (!/^\d+$/.test(id) || Number(id) > MAX_ID) return deviceStrings.errorParamId;
   if (!value) return deviceStrings.errorAddParamValue;
-  // Accepts signed and unsigned values, because devices differ in which of them they use.
-  const range = 256 ** Number(size);
-  const isInRange = /^-?\d+$/.test(value) && Number(value) >= -range / 2 && Number(value) < range;
-  return isInRange ? undefined : deviceStrings.errorParamValue;
+  // The value isn't compared with the size, because hubs don't report the size of a parameter.
+  return /^-?\d+$/.test(value) ? undefined : deviceStrings.errorParamValue;
 }
 
 /**
