@@ -62,7 +62,8 @@ export function FanControlPanel({
   const [chosen, setChosen] = usePendingChoice<States>(statesProp, loading);
   const states = chosen ?? statesProp;
   const speed = getFanSpeed(states);
-  const isOn = !!states?.[OnOff]?.on;
+  // A fan stands still at speed 0, even if it reports that it is on. The power button then starts it.
+  const isOn = !!states?.[OnOff]?.on && speed !== 0;
 
   const chooseSpeed = (picked: number) => {
     const next = { [OnOff]: { on: picked !== 0 }, [Speed]: { speed: picked } };
