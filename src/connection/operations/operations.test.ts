@@ -101,7 +101,7 @@ describe('control', () => {
     expect(banners()[0].payload).toMatchObject([{ content: commonStrings.statusCodes[998] }]);
   });
 
-  test("activeRules resolves with the hub's report", async () => {
+  test("activeRules resolves with the hub's report, and shows no error if there is none", async () => {
     const done = await connection.activeRules(['1']);
     expect(done.data.objects).toEqual([{ type: 'rules', data: [{ ruleid: '1', status: 1 }] }]);
 
@@ -111,10 +111,7 @@ describe('control', () => {
     await cloud.settle();
     await jest.advanceTimersByTimeAsync(30_000);
     expect(await silent).toMatchObject({ success: false, statusCode: 597 });
-    expect(banners().flatMap(({ payload }) => payload)).toEqual([
-      { ruleid: '1', status: 1 },
-      { content: 'Request timeout', type: 'error' },
-    ]);
+    expect(banners().flatMap(({ payload }) => payload)).toEqual([{ ruleid: '1', status: 1 }]);
   });
 });
 

@@ -263,7 +263,10 @@ export const requests = (manager: Manager) => {
         if (response.statusCode === NO_RESPONSE_STATUS || !isReported) manager.completeRequest(reqid, result);
         return result;
       });
-      return hubResponse ? showFailureOnce(await hubResponse, call, options) : sent;
+      if (!hubResponse) return sent;
+      const result = await hubResponse;
+      // Without a report it is unknown whether the command has failed, so no error is shown.
+      return result.statusCode === NO_RESPONSE_STATUS ? result : showFailureOnce(result, call, options);
     },
 
     async GET(
