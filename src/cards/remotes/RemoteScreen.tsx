@@ -8,7 +8,7 @@ interface RemoteScreenProps {
   title: string;
   /** Called when the user goes back. By default the screen closes. */
   onBack?: () => void;
-  /** Returns the keys, or a falsy value if the remote no longer exists. */
+  /** Returns the keys, or a falsy value if the remote is no longer available. */
   children: (size: AreaSize) => ReactNode;
 }
 

@@ -1,4 +1,6 @@
 import { type BareApp, createBareApp } from '@tests/peers/bareApp';
+import { waitUntil } from '@tests/peers/waitUntil';
+import isEqual from 'fast-deep-equal';
 import { loginSuccess } from '@/store/actions/authActions';
 import { selectHome } from '@/store/actions/homeActions';
 import { statusDevicesAct } from '@/store/actions/statusActions';
@@ -66,7 +68,6 @@ test('device states that arrive before the list of devices are kept', () => {
 test.each([
   ['restarts when the type of the member changes', { ...member, user_type: 2 }, true],
   ['restarts when the permitted devices change', { ...member, devices: ['a', 'b'] }, true],
-  ['restarts when the permitted remotes change', { ...member, remotes: [] }, true],
   ['restarts when the member is removed', { ...member, enable: 0 }, true],
   [
     'does not restart when a message omits some fields',
@@ -89,6 +90,15 @@ test.each([
   expect(await app.connection._localData.restoreHomes(7, 95)).toEqual({});
   push('sync', { type: 'floors', data: [] });
   expect(types()).toEqual(['user-change-permission']);
+});
+
+test('a change of the permitted remotes applies at once, without a restart', async () => {
+  const remotes = [{ remoteid: 1 }, { remoteid: 2 }];
+  push('sync', { type: 'users', data: [member] }, { type: 'remotes', data: remotes });
+  expect(app.state().homeConfig.remotes).toEqual([{ remoteid: 1 }]);
+  push('response', { type: 'users', data: [{ ...member, remotes: [2] }] });
+  await waitUntil(() => isEqual(app.state().homeConfig.remotes, [{ remoteid: 2 }]));
+  expect(types()).not.toContain('user-change-permission');
 });
 
 test('ignores malformed messages and messages for another home', () => {

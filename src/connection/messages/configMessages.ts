@@ -1,6 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import { NO_RESPONSE_STATUS } from '@/handles/feedback';
 import { markChangeReported } from '@/store/edits/sentChanges';
+import { createMessage } from '@/store/protocol/hcMessage';
 import { CMD_KEY_FROM_HC, ID_FIELDS, TYPE_PAYLOAD } from '@/store/protocol/hcMessageKeys';
 import { findMember } from '@/store/selectors/memberSelectors';
 import type { Flag, HcMessage, HcObject, HomeEnvelope, HomeUser, Id } from '@/store/types';
@@ -30,12 +31,9 @@ export const configMessages = (manager: Manager) => {
     const hasRights =
       'user_type' in reportedMember || 'admin' in reportedMember || 'devices' in reportedMember;
     if (hasRights && !isEqual(getRights(storedMember), getRights(reportedMember))) return true;
-    // Fields that the message leaves out haven't changed.
-    const { remotes = storedMember.remotes, enable = storedMember.enable } = reportedMember;
-    return (
-      isRemoved(enable) !== isRemoved(storedMember.enable) ||
-      !isEqual(remotes ?? [], storedMember.remotes ?? [])
-    );
+    // A message that leaves out `enable` doesn't change it.
+    const { enable = storedMember.enable } = reportedMember;
+    return isRemoved(enable) !== isRemoved(storedMember.enable);
   }
 
   function getVisibleData({ type, data }: HcObject): HcObject['data'] {
@@ -61,6 +59,13 @@ export const configMessages = (manager: Manager) => {
     }
   }
 
+  /** Shows the remotes that the user may use now. The store lacks those that were forbidden until now. */
+  async function updateVisibleRemotes(homeid?: Id): Promise<void> {
+    const { remotes } = await manager._localData.restoreHomes(manager._currentUserid, homeid);
+    const payload = createMessage(CMD_KEY_FROM_HC.sync, { type: TYPE_PAYLOAD.remotes, data: remotes?.data });
+    if (remotes) manager.onConfig({ homeid, payload }, true, false);
+  }
+
   return {
     onConfig(message: HomeEnvelope, passed = true, writeCache = true): void {
       logMessage(manager, 'ON_CONFIG', message, passed);
@@ -75,7 +80,7 @@ export const configMessages = (manager: Manager) => {
 
       // Members go first: each action runs the store listener, which updates the rights that filter the other lists.
       const isMemberList = ({ type }: HcObject) => type === TYPE_PAYLOAD.users;
-      const wasKnown = !!getSignedInMember(manager);
+      const previousMember = getSignedInMember(manager);
       for (const object of [
         ...objects.filter(isMemberList),
         ...objects.filter((other) => !isMemberList(other)),
@@ -99,8 +104,11 @@ export const configMessages = (manager: Manager) => {
           payload: getVisibleData(object),
           currentUserid,
         });
-        if (!wasKnown && isMemberList(object)) hideForbidden(currentUserid);
+        if (!previousMember && isMemberList(object)) hideForbidden(currentUserid);
       }
+      const member = getSignedInMember(manager);
+      if (previousMember && member && !isEqual(member.remotes, previousMember.remotes))
+        void updateVisibleRemotes(homeid);
     },
   };
 };

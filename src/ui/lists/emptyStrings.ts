@@ -29,7 +29,7 @@ export const emptyStrings = createStringTable({
   members: ['There are no users here', 'Không có người dùng nào'],
   notifications: ['There are no notifications yet', 'Chưa có thông báo nào'],
   parameters: ['There are no parameters yet', 'Chưa có tham số nào'],
-  remoteGone: ['This remote is no longer in the home', 'Điều khiển này không còn trong nhà'],
+  remoteGone: ['This remote is no longer available', 'Điều khiển này không còn khả dụng'],
   rooms: ['There are no rooms with devices yet', 'Chưa có phòng nào có thiết bị'],
   roomsForEditors: [
     'There are no rooms with devices yet\nAdd rooms and devices in the settings',

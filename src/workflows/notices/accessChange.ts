@@ -9,7 +9,10 @@ const RESTART_AFTER_MS = 10_000;
 
 const restart = () => updates.restart().catch(console.warn);
 
-/** Restarts the app after the user's rights in the home have changed. Only a restart applies them everywhere. */
+/**
+ * Restarts the app after the user's type or permitted devices have changed, because only a restart applies them
+ * everywhere. Also called when the user has lost access to the home.
+ */
 export function* restartAfterRightsChange({ payload }: ActionOf<'user-change-permission'>) {
   const timer = setTimeout(() => closeDialog(restart), RESTART_AFTER_MS);
   showMessage(payload?.hasEnded ? commonStrings.accessEnded : commonStrings.contentAlertRestart, {
