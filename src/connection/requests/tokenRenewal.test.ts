@@ -222,15 +222,12 @@ test("the cloud's notice of a password change is ignored while the app changes t
   expect(reports()).toEqual(['ON_SYSTEM_USER_CHANGE_PASSWORD']);
 });
 
-test('a password change keeps the session of a user without "Remember me"', async () => {
+test('a user without "Remember me" has to sign in again after a password change', () => {
   startFakeClock();
   app.store.dispatch(rememberAccount(false));
   app.store.dispatch(authActions.loginSuccess({ data: { email: cloud.anna.email, password: 'old' } }));
   app.connection.userChangePassword('new-secret');
-  await cloud.settle();
-  expect([reports(), signIns()]).toEqual([[], []]);
-  expect(app.state().config.user).toMatchObject({ email: '', password: 'new-secret' });
-  expect(await app.connection.getListHome()).toMatchObject({ success: true });
+  expect([reports(), signIns()]).toEqual([['ON_SYSTEM_USER_CHANGE_PASSWORD'], []]);
 });
 
 test('reports a changed password if the sign-in after a password change fails', async () => {

@@ -22,7 +22,7 @@ export async function checkPassword(manager: Manager, homeid: Id | undefined): P
   reportPasswordChanged(manager, homeid);
 }
 
-/** Called when the password was changed elsewhere. The user has to sign in again. */
+/** Makes the user sign in again after the password has changed. */
 function reportPasswordChanged(manager: Manager, homeid: Id | undefined): void {
   const { dispatch } = manager.getStore();
   dispatch({ type: actionTypes.ON_SYSTEM_USER_CHANGE_PASSWORD, payload: dispatch });
@@ -45,14 +45,13 @@ export const tokenRenewal = (manager: Manager) => {
   async function processRelogin(password: string): Promise<void> {
     const { email, phonenumber } = manager.getStore().getState().config.user;
     const { _curentHomeId: homeid, _currentUserid: userid } = manager;
-    // Without "Remember me", the store has no email or phone number to sign in with. The current session continues.
-    if (email || phonenumber) {
-      const token = getNewToken(await manager.login({ email, phonenumber, password }));
-      // The user has signed out or switched accounts during the login request.
-      if (!manager.isLogin || manager._currentUserid !== userid) return;
-      if (!token) return reportPasswordChanged(manager, homeid);
-      adoptToken(token);
-    }
+    // Without "Remember me", the store has no email or phone number, so the user has to sign in again.
+    const result = email || phonenumber ? await manager.login({ email, phonenumber, password }) : undefined;
+    // The user has signed out or switched accounts during the login request.
+    if (!manager.isLogin || manager._currentUserid !== userid) return;
+    const token = getNewToken(result);
+    if (!token) return reportPasswordChanged(manager, homeid);
+    adoptToken(token);
     manager.getStore().dispatch(authActions.loginSuccess({ data: { email, phonenumber, password } }));
   }
 
@@ -86,8 +85,9 @@ export const tokenRenewal = (manager: Manager) => {
     },
 
     /**
-     * Called after the user has changed the password in this app. Signs in with the new password. For a few seconds,
-     * ignores notices of the change. Otherwise the app would ask the user to sign in again.
+     * Called after the user has changed the password in this app. Signs in with the new password if the account is
+     * remembered, and otherwise asks the user to do so. Ignores notices of the change for a few seconds, because they
+     * would ask the user, too.
      */
     userChangePassword(newPassword: string): void {
       manager._userChangePassword = true;
