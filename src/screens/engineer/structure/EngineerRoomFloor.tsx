@@ -1,9 +1,6 @@
 import type { ReactElement } from 'react';
 import { connection } from '@/connection';
-import { hasSucceeded, runWithLoading, showMessage } from '@/handles/feedback';
-import { getLatestRecords } from '@/store/edits/sentChanges';
-import { useAppStore } from '@/store/hooks';
-import type { FloorRecord } from '@/store/types';
+import { hasSucceeded, runWithLoading } from '@/handles/feedback';
 import { groupStrings } from '@/strings';
 import { Icon, SmartSwipeRow } from '@/ui';
 import { useSwipeRows } from '@/ui/lists/useSwipeRows';
@@ -17,7 +14,6 @@ const BUTTON_WIDTH = 75;
 
 /** Lists the floors and rooms of the home. A tap on a row renames it, and a swipe reveals its delete button. */
 export function EngineerRoomFloor() {
-  const store = useAppStore();
   const swipeRows = useSwipeRows();
   const nameDialog = useNameDialog();
 
@@ -40,18 +36,6 @@ export function EngineerRoomFloor() {
       {row}
     </SmartSwipeRow>
   );
-  const removeFloor = ({ floorid }: FloorRecord) => {
-    if (
-      getLatestRecords(store.getState(), 'rooms').some((room) => String(room.floorid) === String(floorid))
-    ) {
-      showMessage(groupStrings.errorHasRoomInFloor, { okText: groupStrings.ok });
-      return;
-    }
-    void runWithLoading(() => connection.deleteFloors([floorid]), {
-      done: groupStrings.successDeleteFloor,
-      isDone: hasSucceeded,
-    });
-  };
   const rename = (open: () => void) => () => {
     swipeRows.close();
     open();
@@ -76,7 +60,11 @@ export function EngineerRoomFloor() {
           renderSwipeRow(
             `floor ${floor.floorid}`,
             floor.name,
-            () => removeFloor(floor),
+            () =>
+              runWithLoading(() => connection.deleteFloors([floor.floorid]), {
+                done: groupStrings.successDeleteFloor,
+                isDone: hasSucceeded,
+              }),
             <ListRow isBold title={floor.name} onPress={rename(() => nameDialog.nameFloor(floor))} />,
           )
         }
