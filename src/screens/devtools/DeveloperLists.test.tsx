@@ -1,7 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { withStore } from '@tests/withStore';
 import { connection } from '@/connection';
-import { type AlertOptions, overlays } from '@/handles/overlays';
 import { selectHome } from '@/store/actions/homeActions';
 import { configureStore } from '@/store/configureStore';
 import { DeveloperLists } from './DeveloperLists';
@@ -15,14 +14,7 @@ function open(is_admin: number) {
   render(<DeveloperLists />, withStore(store));
 }
 
-test('deleting a floor in the developer lists requires a confirmation', () => {
-  let question: AlertOptions | undefined;
-  overlays.customAlert = {
-    alert: (options) => {
-      question = options;
-    },
-    close() {},
-  };
+test('only users who may edit the home can delete a floor in the developer lists', () => {
   open(0);
   screen.getByText('Attic');
   expect(screen.queryByText('Delete')).toBeNull();
@@ -30,7 +22,5 @@ test('deleting a floor in the developer lists requires a confirmation', () => {
 
   open(1);
   fireEvent.press(screen.getByText('Delete'));
-  expect([question?.message, remove.mock.calls.length]).toEqual(['Delete "Attic"?', 0]);
-  question?.rightButton?.onPress?.();
   expect(remove).toHaveBeenCalledWith([4]);
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
-import { confirm, runWithLoading } from '@/handles/feedback';
+import { runInBackground } from '@/handles/feedback';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import type { ApiResult, Id, RuleRecord } from '@/store/types';
 import { EditorScreen } from '@/ui';
@@ -60,15 +60,7 @@ export function DeveloperLists() {
               <DevListRow
                 key={id}
                 title={name || String(id)}
-                onDelete={
-                  canEdit
-                    ? () =>
-                        confirm({
-                          message: `Delete "${name || id}"?`,
-                          onConfirm: () => runWithLoading(() => remove([id])),
-                        })
-                    : undefined
-                }
+                onDelete={canEdit ? () => runInBackground(() => remove([id])) : undefined}
               />
             ))}
             {entries.length === 0 && <DevListRow title={empty} />}
