@@ -4,7 +4,7 @@ import { navigation } from '@/handles/navigation';
 import { getPinCode } from '@/store/selectors/homeConfigSelectors';
 import { isAdminSelector } from '@/store/selectors/memberSelectors';
 import { getStore } from '@/store/storeHandle';
-import { commonStrings, securityStrings } from '@/strings';
+import { commonStrings } from '@/strings';
 import { askForPin } from './askForPin';
 
 /**
@@ -31,28 +31,4 @@ export function requirePin(
       onConfirm: () => navigation.open(page),
     });
   }
-}
-
-/**
- * Runs `action` if the home has a PIN, without asking for it. If the home has none, `action` doesn't run, and an admin
- * is asked to create one. The demo home can't have a PIN, so there `action` runs after a message.
- */
-export function requirePinSetup(action: () => void): void {
-  const store = getStore();
-  if (!store) return;
-  if (getPinCode(store.getState())) action();
-  else if (connection.isBotMode()) showMessage(securityStrings.demoHasNoPin, { onOk: action });
-  // If the app hasn't received the PIN yet, `requirePin` waits for the PIN and asks the user to enter it.
-  else requirePin(action, 'createPinCode');
-}
-
-/**
- * Runs `action` only if the user can undo it later. Undoing takes a PIN, so the home must have one, or the user must be
- * allowed to create one.
- */
-export function runIfUserCanUndo(action: () => void): void {
-  const state = getStore()?.getState();
-  if (!state) return;
-  if (getPinCode(state) !== '' || isAdminSelector(state) || connection.isBotMode()) action();
-  else showMessage(securityStrings.armingNeedsPin);
 }

@@ -5,7 +5,6 @@ import { type AlertOptions, overlays } from '@/handles/overlays';
 import { changeStatusConnection } from '@/store/actions/statusActions';
 import { configureStore } from '@/store/configureStore';
 import { getStore } from '@/store/storeHandle';
-import { securityStrings } from '@/strings';
 import { ListDeviceSecurity } from './ListDeviceSecurity';
 import { ListProtectedDevices } from './ListProtectedDevices';
 
@@ -132,13 +131,11 @@ test('a device cannot be disarmed before the app has loaded the PIN of the home'
   expect(remove).not.toHaveBeenCalled();
 });
 
-test('a member without administrator rights cannot arm a device if the home has no PIN', async () => {
+test('every member can arm a device even if the home has no PIN', async () => {
   save.mockClear();
-  const messages: unknown[] = [];
-  overlays.customAlert = { alert: ({ message }) => void messages.push(message), close() {} };
   open({ devices: [sensor('Hall')], users: [{ userid: 7 }, { userid: 1, admin: 1 }] });
   await press('Hall');
-  expect([messages, save.mock.calls]).toEqual([[securityStrings.armingNeedsPin], []]);
+  expect(save).toHaveBeenCalledTimes(1);
 });
 
 test('devices in the demo home can be armed and disarmed without a PIN', async () => {

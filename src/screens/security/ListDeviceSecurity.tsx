@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import { requirePin, runIfUserCanUndo } from '@/cards/pin/requirePin';
+import { requirePin } from '@/cards/pin/requirePin';
 import { connection } from '@/connection';
 import { explainDeniedPermission } from '@/handles/explainDeniedPermission';
 import { push } from '@/platform/phone/push';
@@ -96,15 +96,12 @@ function getArmedState(devices: readonly DeviceRecord[], armed: Set<string>): 'a
 /** Returns the press handler for the switches. Disarming requires the home's PIN. */
 function useArming() {
   const store = useAppStore();
-  return (level: AlarmLevel, devices: readonly DeviceRecord[], isArmed: boolean) => {
+  return async (level: AlarmLevel, devices: readonly DeviceRecord[], isArmed: boolean) => {
     const state = store.getState();
     const devids = devices.map(({ devid }) => devid);
     const alarm = { level, devices, homeName: state.homeStatus.home_name, user: getUserContact(state) };
     if (isArmed) requirePin(() => void disarm(store, devids), 'createPinCode');
-    else
-      runIfUserCanUndo(async () => {
-        if (await arm(store, alarm)) await requestPermissionOnce(store.getState());
-      });
+    else if (await arm(store, alarm)) await requestPermissionOnce(store.getState());
   };
 }
 

@@ -1,5 +1,4 @@
 import { askForPin } from '@/cards/pin/askForPin';
-import { requirePinSetup } from '@/cards/pin/requirePin';
 import { connection } from '@/connection';
 import { hasSucceeded, runWithLoading } from '@/handles/feedback';
 import { navigation } from '@/handles/navigation';
@@ -24,9 +23,7 @@ export function ListProtectedDevices() {
   const runWithPin = (act: () => void) => (getPinCode(store.getState()) === '' ? act() : askForPin(act));
 
   const toggle = (device: DeviceRecord) =>
-    device.protected === 1
-      ? runWithPin(() => setProtection(device, 0))
-      : requirePinSetup(() => void setProtection(device, 1));
+    device.protected === 1 ? runWithPin(() => setProtection(device, 0)) : setProtection(device, 1);
   const remove = async ({ devid }: DeviceRecord) => {
     // Disarms the device first, because the user may not be able to do so later: the arming screen lists only sensors
     // and protected devices.
@@ -47,13 +44,11 @@ export function ListProtectedDevices() {
           iconName="add"
           accessibilityLabel={groupStrings.addDevices}
           onPress={() =>
-            requirePinSetup(() =>
-              navigation.open('selectListDevice', {
-                typeSelect: 'selectProtectedDevices',
-                withOutDevice: devices,
-                onDoneSelectDevice: addDevices,
-              }),
-            )
+            navigation.open('selectListDevice', {
+              typeSelect: 'selectProtectedDevices',
+              withOutDevice: devices,
+              onDoneSelectDevice: addDevices,
+            })
           }
         />
       )}
