@@ -131,7 +131,7 @@ test('a long press on "OFF" offers to turn off all devices in the home', async (
   expect(send.mock.calls).toEqual([[['Lamp', 'Outside'], { command: 'OnOff', params: { on: false } }]]);
 });
 
-test('a room shows the temperature of its selected sensor, unless the sensor is offline', async () => {
+test('a room shows the last temperature of its selected sensor, even while the sensor is offline', async () => {
   const store = await openHome();
   const dispatch = (action: AppAction) => act(() => void store.dispatch(action));
   expect(screen.queryByText(/˚C/)).toBeNull();
@@ -141,7 +141,7 @@ test('a room shows the temperature of its selected sensor, unless the sensor is 
   dispatch({ type: 'config-rooms', cmd: 'sync', payload: [{ ...hall, sensors: { temp: 'Smoke' } }] });
   screen.getByText('24.5˚C');
   dispatch(changeStatusDevicesOff(['Smoke']));
-  expect(screen.queryByText(/˚C/)).toBeNull();
+  screen.getByText('24.5˚C');
 });
 
 test('pressing a room card opens the room', async () => {

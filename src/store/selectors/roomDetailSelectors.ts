@@ -168,8 +168,7 @@ export const getListSensorShowInRoom = createSelector([getListStatusDeviceInRoom
   };
 });
 
-/** A reading is an empty string if its sensor is offline, and undefined if the room has no sensor for it. */
-export type RoomDetail = RoomRecord & Partial<Record<Reading, number | ''>>;
+export type RoomDetail = RoomRecord & Partial<Record<Reading, number>>;
 
 /** Returns the room with the readings of its chosen sensors. The object is new on every call, so compare its fields. */
 export function getRoomDetail(
@@ -187,17 +186,11 @@ export function getRoomDetail(
   );
 }
 
-function getReading(
-  state: RootState,
-  { roomid, sensors }: RoomRecord,
-  reading: Reading,
-): RoomDetail[Reading] {
+function getReading(state: RootState, { roomid, sensors }: RoomRecord, reading: Reading): number | undefined {
   const devid: Id | undefined = sensors?.[reading];
   // If the sensor has been moved to another room, its reading isn't this room's.
   if (!devid || detailDeviveSelector(state, { devid })?.roomid !== roomid) return undefined;
   const { trait, field } = readings[reading];
-  const status = getStatusDevices(state)[devid];
-  // The last reading may be weeks old.
-  if (status?.isOffline) return '';
-  return status?.states?.[trait]?.[field] as number | undefined;
+  // An offline sensor may only be asleep, so its last reading still counts.
+  return getStatusDevices(state)[devid]?.states?.[trait]?.[field] as number | undefined;
 }
