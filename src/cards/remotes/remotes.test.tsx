@@ -235,26 +235,26 @@ test.each([
     {
       type: 'IR',
       irtype: '0',
-      irCommands: ['tv_ch1', 'tv_power'].map((id) => ({ buttonId: id, commandId: id })),
+      irCommands: ['tv_ch1', 'tv_menu'].map((id) => ({ buttonId: id, commandId: id })),
     },
-    ['tv_ch1', 'tv_ch1', 'tv_power'],
+    ['tv_ch1', 'tv_ch1', 'tv_menu'],
   ],
   [
     'a remote from the library',
     {
       type: 'IRV2',
       irtype: 'IR_TV',
-      irData: { ...digit, device_type: 'IR_TV', ir_code: { number_1: '11', power: '99' } },
+      irData: { ...digit, device_type: 'IR_TV', ir_code: { number_1: '11', menu: '99' } },
     },
     ['0C010001114C', '0C010001114C', '0C010001994C'],
   ],
 ])(
-  '%s enters channel 11, but ignores the second press of a double tap on "Power"',
+  '%s enters channel 11, but ignores the second press of a double tap on "Menu"',
   async (_, remote, codes) => {
     const active = jest.spyOn(irApi, 'active').mockResolvedValue(ok);
     const activeV2 = jest.spyOn(irApi, 'activeV2').mockResolvedValue(ok);
     await open(remote);
-    for (const name of ['Channel 1', 'Channel 1', 'Power', 'Power']) {
+    for (const name of ['Channel 1', 'Channel 1', 'Menu', 'Menu']) {
       fireEvent.press(screen.getByLabelText(name, { includeHiddenElements: true }));
       await wait(200);
     }

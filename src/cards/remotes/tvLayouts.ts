@@ -43,11 +43,8 @@ const libraryKeys = {
   arrows: { up: 'up', down: 'down', left: 'left', right: 'right', ok: 'enter' },
 } as const;
 
-/**
- * Whether pressing the key twice undoes the first press. Only these keys drop a press that follows soon after another.
- * With other keys the user means both presses, for example to enter channel 11.
- */
-export const isToggleKey = (id: string): boolean => /(^|_)(power|mute)$/.test(id);
+/** Whether the key enters a digit. These keys accept quick presses, so that the user can enter channel 11. */
+export const isNumberKey = (id: string): boolean => /^(tv_ch|number_)\d$/.test(id);
 
 export const libraryTv: TvLayout = {
   ...libraryKeys,

@@ -1,7 +1,7 @@
 import { irGetIconAndNameTV } from '@/devices';
 import { IrRoundButton } from '@/ui/buttons';
 import { TvPad } from '../TvPad';
-import { isToggleKey, learnedTv } from '../tvLayouts';
+import { isNumberKey, learnedTv } from '../tvLayouts';
 import { type LearnedPadProps, useLearnedKeys } from './useLearnedKeys';
 
 export function IrTvRemote(props: LearnedPadProps) {
@@ -16,7 +16,7 @@ export function IrTvRemote(props: LearnedPadProps) {
           return (
             <IrRoundButton
               {...key}
-              takesQuickTaps={key.isActive && !isToggleKey(buttonId)}
+              takesQuickTaps={key.isActive && isNumberKey(buttonId)}
               iconName={irGetIconAndNameTV(buttonId).icon}
               {...style}
             />

@@ -1,6 +1,6 @@
 import { irv2GetIconAndNameSTB, irv2GetIconAndNameTV } from '@/devices';
 import { TvPad } from '../TvPad';
-import { isToggleKey, librarySetTopBox, libraryTv } from '../tvLayouts';
+import { isNumberKey, librarySetTopBox, libraryTv } from '../tvLayouts';
 import { IrV2Button } from './IrV2Button';
 import { createKeyPressHandler, type IrV2PadProps } from './padProps';
 
@@ -31,7 +31,7 @@ function CodePad({ layout, getIconAndName, ...props }: CodePadProps) {
         return (
           <IrV2Button
             {...(REPEATING_KEYS.includes(irid) ? { onLongPressButton: pressKey } : { onPress: pressKey })}
-            takesQuickTaps={!isToggleKey(irid)}
+            takesQuickTaps={isNumberKey(irid)}
             iconName={icon}
             accessibilityLabel={displayName}
             {...style}
