@@ -1,4 +1,4 @@
-export { CustomNavBar, TabBar, TabBarTablet } from './bars';
+export { CustomNavBar, Navbar, TabBar, TabBarTablet } from './bars';
 export { Body, BodyLogin } from './bodies';
 export { DeleteButton, EditorScreen, RowGroup, tabBarPadding } from './bodies/EditorScreen';
 export { Button, ButtonIcon, ButtonLabel, ButtonLabelBorder, ButtonOverlay } from './buttons';
@@ -11,6 +11,9 @@ export { KeyBoardScroll } from './keyboard/KeyBoardScroll';
 export { FlatlistNormal, KeyboardAwareFlatList } from './lists';
 export { JoinNetwork } from './overlays/JoinNetwork';
 export { Loading } from './overlays/Loading';
+export { Search } from './overlays/Search';
+export { Toast } from './overlays/Toast';
+export { DropdownAlert } from './panels/DropdownAlert';
 export { MoreAction } from './panels/MoreAction';
 export { Panel } from './panels/Panel';
 export { SmartNotify } from './panels/SmartNotify';

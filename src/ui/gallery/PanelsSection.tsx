@@ -1,12 +1,19 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Rect } from '@/handles/overlays';
-import { Body, ButtonOverlay, Panel, Slider, SmartNotify, SmartPanel } from '..';
+import {
+  Body,
+  ButtonOverlay,
+  DropdownAlert,
+  Panel,
+  Search,
+  Slider,
+  SmartNotify,
+  SmartPanel,
+  Toast,
+} from '..';
 import { tabbarHeightContain } from '../layout';
 import { OverlayFromOrigin } from '../overlays/OverlayFromOrigin';
-import { Search } from '../overlays/Search';
-import { Toast } from '../overlays/Toast';
-import { DropdownAlert } from '../panels/DropdownAlert';
 import type { PanelHandle } from '../panels/Panel';
 import type { BannerHandle } from '../panels/SmartNotify';
 import type { SmartPanelHandle } from '../panels/SmartPanel';
