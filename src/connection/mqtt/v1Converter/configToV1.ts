@@ -63,17 +63,20 @@ const remoteToV1 = (remote: V1Record): V1Record => {
   };
 };
 
-const NO_KEY = { componentcode: '-1', irid: '-1', irview: '-1' };
+const NO_KEY = { componentcode: '-1', irid: '-1', irview: '-1', irtype: '' };
 
 /** Writes a new remote, changes of remotes, or the keys of one remote. */
 const writeRemotes: Writer = ({ data }) => {
   const [{ remoteid, irCommands }] = data;
   if (!isPresent(remoteid)) return ['irremote=add', { lst: [withV1Address(data[0])] }];
   if (!irCommands) return ['irremote=add', { lst: data }];
-  const keys = irCommands.length
-    ? irCommands.map((key: V1Record) => convertKeyToV1(remoteid, key))
-    : [{ ...NO_KEY, devkey: toText(remoteid) }];
-  return ['ir=add', { lst: keys.map((key: V1Record) => ({ ...key, irtype: '' })) }];
+  if (irCommands.length === 0) return ['ir=add', { lst: [{ ...NO_KEY, devkey: toText(remoteid) }] }];
+  const keys = irCommands.map((key: V1Record) => {
+    const { componentcode, irid, ...row } = convertKeyToV1(remoteid, key);
+    // In the hub's format, `irtype` follows `irid`.
+    return { componentcode, irid, irtype: '', ...omit(row, ['irtype']) };
+  });
+  return ['ir=add', { lst: keys }];
 };
 
 const writeJoin: Writer = ({ data: [entry] }) => {

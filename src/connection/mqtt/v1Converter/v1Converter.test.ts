@@ -211,7 +211,7 @@ test.each<[cmd: string, object: HcObject, frame: string | undefined]>([
   [
     'post',
     { type: 'remotes', data: [{ remoteid: 4, irCommands: [] }] },
-    '$ir=add{"lst":[{"componentcode":"-1","irid":"-1","irview":"-1","devkey":"4","irtype":""}]}$end',
+    '$ir=add{"lst":[{"componentcode":"-1","irid":"-1","irview":"-1","irtype":"","devkey":"4"}]}$end',
   ],
   [
     'post',
@@ -226,7 +226,7 @@ test.each<[cmd: string, object: HcObject, frame: string | undefined]>([
         },
       ],
     },
-    '$ir=add{"lst":[{"componentcode":"4__buttonId__air_btn1","irid":"8","devkey":"4","irview":"1/24/2/0","irtype":""}]}$end',
+    '$ir=add{"lst":[{"componentcode":"4__buttonId__air_btn1","irid":"8","irtype":"","devkey":"4","irview":"1/24/2/0"}]}$end',
   ],
   [
     'post',
