@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connection } from '@/connection';
 import { runInBackground } from '@/handles/feedback';
+import { useBlockPressesOnClose } from '@/platform/input/useBlockPressesOnClose';
 import { useAppSelector, useCanEdit } from '@/store/hooks';
 import type { ApiResult, Id, RuleRecord } from '@/store/types';
 import { EditorScreen } from '@/ui';
@@ -82,18 +83,22 @@ const DevListSection = ({ headerTitle, children }: { headerTitle: string; childr
   </View>
 );
 
-const DevListRow = ({ title, onDelete }: { title: string; onDelete?: () => void }) => (
-  <View style={styles.row}>
-    <Text numberOfLines={1} style={[styles.text, styles.name]}>
-      {title}
-    </Text>
-    {onDelete && (
-      <PressArea accessibilityLabel={`Delete: ${title}`} onPress={onDelete} style={styles.button}>
-        <Text style={[styles.text, styles.delete]}>Delete</Text>
-      </PressArea>
-    )}
-  </View>
-);
+function DevListRow({ title, onDelete }: { title: string; onDelete?: () => void }) {
+  // Otherwise a double tap would also delete the next entry, which moves up.
+  useBlockPressesOnClose();
+  return (
+    <View style={styles.row}>
+      <Text numberOfLines={1} style={[styles.text, styles.name]}>
+        {title}
+      </Text>
+      {onDelete && (
+        <PressArea accessibilityLabel={`Delete: ${title}`} onPress={onDelete} style={styles.button}>
+          <Text style={[styles.text, styles.delete]}>Delete</Text>
+        </PressArea>
+      )}
+    </View>
+  );
+}
 
 const palette = common();
 
