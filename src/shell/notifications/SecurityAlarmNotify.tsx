@@ -6,7 +6,9 @@ import { useAnnouncement } from '@/platform/views/useAnnouncement';
 import { getArmedPlaceName } from '@/store/automations/alarmRules';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/rootState';
+import { getCurrentHomeSelected } from '@/store/selectors/homeSelectors';
 import { selectLocations } from '@/store/selectors/lookups';
+import { findMasterHub } from '@/store/slices/masterHub';
 import type { Id, RuleRecord } from '@/store/types';
 import { dashboardStrings } from '@/strings';
 import { createStringTable } from '@/strings/stringTable';
@@ -38,6 +40,7 @@ const texts = createStringTable({
 export function SecurityAlarmNotify({ rule, devid }: SecurityAlarmNotifyProps) {
   const source = [devid].flat()[0] ?? rule.in?.devices?.[0]?.devid;
   const isOwn = useAppSelector((state) => isFromOpenHome(state, rule, devid));
+  const isMasterV1 = useAppSelector(hasV1Master);
   // The store lacks devices that the user may not see.
   const title =
     useAppSelector((state) => getTitle(state, source)) || (isOwn ? getArmedPlaceName(rule.name) : '');
@@ -61,7 +64,7 @@ export function SecurityAlarmNotify({ rule, devid }: SecurityAlarmNotifyProps) {
         style={styles.close}
       />
       {isOwn && (
-        <PressArea onLongPress={() => onDeactive(rule)} style={styles.deactivateButton}>
+        <PressArea onLongPress={() => onDeactive(rule, isMasterV1)} style={styles.deactivateButton}>
           <Text style={[styles.text, styles.title]}>
             {rule.security
               ? texts.holdToDisarm(getArmedPlaceName(rule.name))
@@ -108,15 +111,22 @@ export function isFromOpenHome(
 }
 
 /**
+ * Whether the open home has a V1 hub as its master. Unlike `connection._isHCv1`, this includes hubs with old firmware,
+ * which the app reaches only through the cloud.
+ */
+const hasV1Master = (state: RootState): boolean =>
+  Number(findMasterHub(getCurrentHomeSelected(state)?.hcs)?.hc_version) === 1;
+
+/**
  * Disables the rule's notification on the hub. For an alarm rule, this disarms all its devices. The stored rule changes
  * when the hub reports it.
  */
-function onDeactive(rule: RuleRecord): void {
+function onDeactive(rule: RuleRecord, isMasterV1: boolean): void {
   overlays.alarm?.close();
   const silenced = {
     ...rule,
     // V1 hubs don't store `notify_disabled`. An alarm rule only notifies, so the whole rule can be disabled.
-    enable: rule.security && connection._isHCv1 ? 0 : rule.enable,
+    enable: rule.security && isMasterV1 ? 0 : rule.enable,
     out: { ...rule.out, notify: { ...rule.out?.notify, notify_disabled: 1 as const } },
   };
   void runWithLoading(() => connection.addOrEditRule([silenced], rule));

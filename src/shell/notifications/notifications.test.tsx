@@ -33,7 +33,13 @@ const home = {
   ],
   floors: [{ floorid: 1, name: '1st Floor' }],
 };
-const state = { homeConfig: home, listHome: [{ id: 1 }, { id: 2 }], authen: { loginSuccess: true } };
+const hub = { mac: 'A', is_master: 1, hc_version: 2 };
+const state = {
+  homeConfig: home,
+  listHome: [{ id: 1, hcs: [hub] }, { id: 2 }],
+  config: { current_home_id: 1 },
+  authen: { loginSuccess: true },
+};
 const store = { getState: () => state, subscribe: () => () => {}, dispatch() {} } as unknown as AppStore;
 const camera = { camid: 4, device: { devid: 'lens' } };
 const alarm = { source: 'hc', type: 'security', ruleid: '9', devid: 'door' };
@@ -138,16 +144,15 @@ test('the button of an alarm names the place that it disarms', () => {
 });
 
 test.each([
-  ['turns off its notification at once', false, 1],
-  ["disables the whole rule on a V1 hub, which can't turn off the notification alone", true, 0],
-])('holding the button of an armed place %s', async (_, isHCv1, enable) => {
+  ['turns off its notification at once', 2, 1],
+  ["disables the whole rule on a V1 hub, which can't turn off the notification alone", 1, 0],
+])('holding the button of an armed place %s', async (_, hc_version, enable) => {
   const send = jest.spyOn(connection, 'addOrEditRule').mockReset().mockResolvedValue({ success: true });
-  const hub = jest.replaceProperty(connection, '_isHCv1', isHCv1);
+  hub.hc_version = hc_version;
   const armed = { ...rule, name: 'Alarm-home-River House', security: true, enable: 1 } as const;
   draw(<SecurityAlarmNotify rule={armed} />);
   const band = screen.getByRole('button', { name: /^Press and hold/ });
   await act(async () => void fireEvent(band, 'longPress'));
-  hub.restore();
   expect(calls).toEqual(['closed']);
   expect(send).toHaveBeenCalledWith([{ ...armed, enable, out: { notify: { notify_disabled: 1 } } }], armed);
 });
