@@ -132,25 +132,30 @@ test('saves a home without its new picture when the picture could not be uploade
   expect(app.screen.isLoading).toBe(false);
 });
 
-test('renaming a home keeps the address that another user has changed meanwhile', async () => {
+test('renaming a home keeps the address and time zone that another user has changed meanwhile', async () => {
   const app = await phone.signIn();
   const [opened] = app.state().listHome;
-  phone.cloud.home.details = { address_info: { name: 'Hue' } };
+  const moved = {
+    address_info: { name: 'Tokyo', geometry: { location: { lat: 35, lng: 139 } } },
+    timezone: 'Asia/Tokyo',
+  };
+  phone.cloud.home.details = moved;
   phone.cloud.answer('/home/edit-home', ok());
-  const data = { name: 'Old mill', address_info: opened.address_info };
+  const data = { name: 'Old mill', address_info: opened.address_info, timezone: 'Asia/Ho_Chi_Minh' };
   await new Promise<unknown>((onDoneEdit) => app.dispatch(editHome({ data, opened, onDoneEdit })));
-  expect(phone.cloud.sentTo('/home/edit-home')).toEqual([{ ...ids, ...data, address_info: { name: 'Hue' } }]);
+  expect(phone.cloud.sentTo('/home/edit-home')).toEqual([{ ...ids, ...data, ...moved }]);
 });
 
-test("the second edit of a home still sends the home's ids", async () => {
+test("the second edit of a home still sends the home's ids and its time zone", async () => {
   const app = await phone.signIn();
+  const timezone = 'Asia/Ho_Chi_Minh';
   for (const name of ['Old mill', 'New mill']) {
     const [opened] = app.state().listHome;
     await new Promise<unknown>((onDoneEdit) =>
-      app.dispatch(editHome({ data: { name }, opened, onDoneEdit })),
+      app.dispatch(editHome({ data: { name, timezone }, opened, onDoneEdit })),
     );
   }
-  expect(phone.cloud.sentTo('/home/edit-home').at(-1)).toEqual({ ...ids, name: 'New mill' });
+  expect(phone.cloud.sentTo('/home/edit-home').at(-1)).toEqual({ ...ids, name: 'New mill', timezone });
 });
 
 test('editing a home that another user has deleted removes it from the list', async () => {

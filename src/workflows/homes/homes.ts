@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { call, put, select } from 'redux-saga/effects';
 import { connection } from '@/connection';
 import { isOk, type RequestOutcome, runWithLoading, showBanner, showFailure } from '@/handles/feedback';
@@ -133,8 +134,16 @@ async function mergeIntoNewest(edited: HomeRecord, opened: HomeRecord): Promise<
   // Without a list, it is unknown whether the home still exists.
   if (!homes) return { ...edited, ...getHomeIdFields(opened) };
   const newest = homes.find((home) => isHome(home, getHomeId(opened)));
-  return newest && { ...mergeEditedFields(opened, edited, newest), ...getHomeIdFields(opened) };
+  if (!newest) return undefined;
+  const home = mergeEditedFields(opened, edited, newest);
+  // `edited` has the time zone of its own address. Another user may have moved the home meanwhile.
+  const hasMoved = !isEqual(getLocation(home), getLocation(edited));
+  // The cloud's list may not contain any time zones.
+  const timezone = hasMoved ? newest.timezone : (home.timezone ?? edited.timezone);
+  return { ...home, timezone, ...getHomeIdFields(opened) };
 }
+
+const getLocation = ({ address_info }: HomeRecord) => address_info?.geometry?.location;
 
 async function fetchHomes(): Promise<HomeRecord[] | undefined> {
   const { success, data } = await connection.getListHome().catch((): ApiResult => ({ success: false }));
