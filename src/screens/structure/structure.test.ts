@@ -4,7 +4,12 @@ import { connection } from '@/connection';
 import type { DeviceRecord } from '@/store/types';
 import { canBeGrouped } from './groups/canBeGrouped';
 import { parseInstallCode } from './joining/parseInstallCode';
-import { findParameterError, getChangedParameters, getReportedParameters } from './zwave/parameters';
+import {
+  findParameterError,
+  getChangedParameters,
+  getReportedParameters,
+  withSufficientSize,
+} from './zwave/parameters';
 
 const device = (fields: object) => ({ devid: 'a', type: 'SWITCH', ...fields }) as DeviceRecord;
 
@@ -43,6 +48,16 @@ test.each([
   if (expectedMessage) expect(message).toContain(expectedMessage);
   else expect(message).toBeUndefined();
 });
+
+test.each([
+  ['255', '1', '1'],
+  ['-129', '1', '2'],
+  ['7200', '1', '2'],
+  ['7200', '4', '4'],
+  ['70000', '2', '4'],
+])('the Z-Wave value %s with the chosen size %s is sent with %s bytes', (value, size, expected) =>
+  expect(withSufficientSize({ id: '12', size, value, default: '0' }).size).toBe(expected),
+);
 
 test.each([
   ['two switches', [{}, { traits: [{ name: 'OnOff', is_main: true }] }], true],

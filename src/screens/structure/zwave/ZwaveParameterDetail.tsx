@@ -4,7 +4,7 @@ import { navigation } from '@/handles/navigation';
 import { deviceStrings } from '@/strings';
 import { ChoiceRow, EditorScreen, FormRow, RowGroup, RowInput } from '@/ui';
 import { useChoiceSheet } from '@/ui/sheets/useChoiceSheet';
-import { findParameterError, type ParameterEntry } from './parameters';
+import { findParameterError, PARAMETER_SIZES, type ParameterEntry, withSufficientSize } from './parameters';
 
 interface ZwaveParameterDetailProps {
   /** Undefined for a new parameter. */
@@ -14,7 +14,6 @@ interface ZwaveParameterDetailProps {
   onDone?: (param: ParameterEntry) => void;
 }
 
-const SIZES = ['1', '2', '4'];
 const newParameter: ParameterEntry = { id: '', size: '1', value: '', default: '0' };
 
 export function ZwaveParameterDetail({ param = newParameter, params, onDone }: ZwaveParameterDetailProps) {
@@ -29,7 +28,7 @@ export function ZwaveParameterDetail({ param = newParameter, params, onDone }: Z
     else if (params.some(({ id }) => id === entry.id)) showMessage(deviceStrings.errorAddSameParameter);
     else {
       navigation.back();
-      onDone?.(entry);
+      onDone?.(withSufficientSize(entry));
     }
   };
 
@@ -55,7 +54,9 @@ export function ZwaveParameterDetail({ param = newParameter, params, onDone }: Z
           leftTitle={deviceStrings.parameterSize}
           rightTitle={`${entry.size} Byte`}
           onPress={() =>
-            choose(SIZES.map((size) => ({ title: `${size} Byte`, onPress: () => change({ size }) })))
+            choose(
+              PARAMETER_SIZES.map((size) => ({ title: `${size} Byte`, onPress: () => change({ size }) })),
+            )
           }
         />
         <RowInput

@@ -22,6 +22,9 @@ export const getReportedParameters = ({ attr }: DeviceRecord): ParameterEntry[] 
       default: '0',
     }));
 
+/** The possible sizes of a parameter, in bytes. */
+export const PARAMETER_SIZES = ['1', '2', '4'];
+
 const MAX_ID = 255;
 
 /** Returns the error message for an invalid parameter, or undefined. */
@@ -29,8 +32,21 @@ export function findParameterError({ id, value }: ParameterEntry): string | unde
   if (!id) return deviceStrings.errorAddParamId;
   if (!/^\d+$/.test(id) || Number(id) > MAX_ID) return deviceStrings.errorParamId;
   if (!value) return deviceStrings.errorAddParamValue;
-  // The value isn't compared with the size, because hubs don't report the size of a parameter.
   return /^-?\d+$/.test(value) ? undefined : deviceStrings.errorParamValue;
+}
+
+/**
+ * Returns the parameter with a larger size if its value doesn't fit in the chosen one. Otherwise the device would get
+ * only a part of the value.
+ */
+export function withSufficientSize(entry: ParameterEntry): ParameterEntry {
+  const value = Number(entry.value);
+  const isSufficient = (size: string) => {
+    // Devices differ in whether they use signed or unsigned values.
+    const range = 256 ** Number(size);
+    return Number(size) >= Number(entry.size) && value >= -range / 2 && value < range;
+  };
+  return { ...entry, size: PARAMETER_SIZES.find(isSufficient) ?? entry.size };
 }
 
 /**
