@@ -101,6 +101,14 @@ test('a change of the permitted remotes applies at once, without a restart', asy
   expect(types()).not.toContain('user-change-permission');
 });
 
+test('a revoked remote disappears even if the app has never received the whole list of remotes', async () => {
+  push('sync', { type: 'users', data: [member] });
+  push('response', { type: 'remotes', data: [{ remoteid: 1 }] });
+  expect(app.state().homeConfig.remotes).toEqual([{ remoteid: 1 }]);
+  push('response', { type: 'users', data: [{ ...member, remotes: [] }] });
+  await waitUntil(() => app.state().homeConfig.remotes.length === 0);
+});
+
 test('ignores malformed messages and messages for another home', () => {
   const { connection, message } = app;
   const objects = [{ type: 'floors', data: [{ floorid: 1 }] }];

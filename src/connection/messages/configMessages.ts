@@ -62,8 +62,10 @@ export const configMessages = (manager: Manager) => {
   /** Shows the remotes that the user may use now. The store lacks those that were forbidden until now. */
   async function updateVisibleRemotes(homeid?: Id): Promise<void> {
     const { remotes } = await manager._localData.restoreHomes(manager._currentUserid, homeid);
-    const payload = createMessage(CMD_KEY_FROM_HC.sync, { type: TYPE_PAYLOAD.remotes, data: remotes?.data });
-    if (remotes) manager.onConfig({ homeid, payload }, true, false);
+    // Without a cached list, this only hides the remotes that have just been revoked.
+    const data = remotes?.data ?? manager.getStore().getState().homeConfig.remotes;
+    const payload = createMessage(CMD_KEY_FROM_HC.sync, { type: TYPE_PAYLOAD.remotes, data });
+    manager.onConfig({ homeid, payload }, true, false);
   }
 
   return {
