@@ -242,6 +242,8 @@ test('deleting an air conditioner preset leaves the other presets on their keys'
   }));
   await keep(presets);
   await keep(presets.slice(1));
+  // If the user may not use the remote, the store doesn't contain it.
+  app.store.dispatch({ type: 'config-remotes', cmd: 'sync', payload: [] });
   // Another user changes another remote, so the hub sends the whole list.
   hub.lists.ir.push({ ...remote, devkey: 'telly', irtype: 'IR TV', lst: [] });
   hub.publishList('ir');

@@ -117,10 +117,7 @@ export class HcV1MqttClient extends BrokerLink {
   }
 
   private getKnownRemotes({ reqid }: V1Message): Partial<RemoteRecord>[] {
-    return [
-      ...this.responseMerger.getSentRecords(reqid),
-      ...this.manager.getStore().getState().homeConfig.remotes,
-    ];
+    return [...this.responseMerger.getSentRecords(reqid), ...this.getWholeList('remotes')];
   }
 
   private onLogin(broker: Broker, linkToken: string): void {
@@ -144,9 +141,14 @@ export class HcV1MqttClient extends BrokerLink {
    * its actions for them.
    */
   private getHomeForRules(): HomeConfigState {
+    return { ...this.getLatestHome(), devices: this.getWholeList('devices') };
+  }
+
+  /** Returns all devices or remotes of the home, even those that the user may not see. */
+  private getWholeList<Type extends 'devices' | 'remotes'>(type: Type): HomeConfigState[Type] {
     const { _localData, _currentUserid, _curentHomeId } = this.manager;
-    const home = this.getLatestHome();
-    return { ...home, devices: _localData.getCachedDevices(_currentUserid, _curentHomeId) ?? home.devices };
+    const cachedList = _localData.getCachedList(_currentUserid, _curentHomeId, type);
+    return cachedList ?? this.manager.getStore().getState().homeConfig[type];
   }
 
   /**
