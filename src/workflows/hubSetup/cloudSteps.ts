@@ -43,8 +43,8 @@ export const addHubToHome = untilSetupStopped(function* ({
   if (success) yield* succeed(message, setup, navigation.back);
   else if (statusCode === NO_RESPONSE_STATUS) yield* tryAgain(getAddHubAction(setup)(payload), setup);
   else {
-    const isRetry = setup.countCheckAuthorizedCode > 1;
-    const isKnown = (hub.network_session_config || isRetry) && (yield* isInHome(hub.mac, home_id));
+    const mayHaveBeenAdded = setup.countCheckAuthorizedCode > 1 && !hasHub(setup.home, hub.mac);
+    const isKnown = (hub.network_session_config || mayHaveBeenAdded) && (yield* isInHome(hub.mac, home_id));
     // The home has the hub, but the hub may not be online in its new network yet.
     if (isKnown && payload && hub.network_session_config) yield put(hcConfigActions.checkHCNetwork(payload));
     // An earlier try has added the hub, but the response got lost.
@@ -57,9 +57,12 @@ export const addHubToHome = untilSetupStopped(function* ({
 function* isInHome(mac: string | undefined, home_id: Id | undefined) {
   const { success, data } = yield* requestSafely(connection.getListHome);
   const homes: HomeRecord[] = success && Array.isArray(data) ? data : [];
-  const hubs = homes.find((home) => isHome(home, home_id))?.hcs ?? [];
-  return hubs.some((hub) => hub.mac?.toLowerCase() === mac?.toLowerCase());
+  const home = homes.find((one) => isHome(one, home_id));
+  return hasHub(home, mac);
 }
+
+const hasHub = (home: HomeRecord | undefined, mac: string | undefined): boolean =>
+  !!home?.hcs?.some((hub) => hub.mac?.toLowerCase() === mac?.toLowerCase());
 
 const waitForHub = (setup: HcConfigState, stoppedText: string) =>
   showStoppableLoading(hcStrings.waitingForHub, () =>
