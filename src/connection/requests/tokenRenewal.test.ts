@@ -230,6 +230,20 @@ test('a user without "Remember me" has to sign in again after a password change'
   expect([reports(), signIns()]).toEqual([['ON_SYSTEM_USER_CHANGE_PASSWORD'], []]);
 });
 
+test('a request that the cloud refuses after a password change waits for the new sign-in', async () => {
+  startFakeClock(4);
+  cloud.anna.password = 'new-secret';
+  cloud.revokeTokens();
+  const release = cloud.hold(API_TYPES.LOGIN);
+  app.connection.userChangePassword('new-secret');
+  const answer = app.connection.getListHome();
+  await waitUntil(() => cloud.sentTo(API_TYPES.GET_LIST_HOME).length);
+  await cloud.settle();
+  release();
+  expect(await answer).toMatchObject({ success: true });
+  expect(reports()).toEqual([]);
+});
+
 test('reports a changed password if the sign-in after a password change fails', async () => {
   startFakeClock();
   app.connection.userChangePassword('not the one');

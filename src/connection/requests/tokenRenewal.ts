@@ -45,8 +45,11 @@ export const tokenRenewal = (manager: Manager) => {
   async function processRelogin(password: string): Promise<void> {
     const { email, phonenumber } = manager.getStore().getState().config.user;
     const { _curentHomeId: homeid, _currentUserid: userid } = manager;
+    // Requests that the cloud refuses from now on wait for the new token.
+    manager._waitForRefreshToken = true;
     // Without "Remember me", the store has no email or phone number, so the user has to sign in again.
     const result = email || phonenumber ? await manager.login({ email, phonenumber, password }) : undefined;
+    manager._waitForRefreshToken = false;
     // The user has signed out or switched accounts during the login request.
     if (!manager.isLogin || manager._currentUserid !== userid) return;
     const token = getNewToken(result);
@@ -60,7 +63,8 @@ export const tokenRenewal = (manager: Manager) => {
 
     async processTokenExpired(token: string | undefined, isRefused = false): Promise<string | undefined> {
       const { _currentTimeExpired: expiry } = manager;
-      const isExpired = expiry === null ? isRefused : isPast(expiry);
+      const isRenewing = isRefused && manager._waitForRefreshToken;
+      const isExpired = isRenewing || (expiry === null ? isRefused : isPast(expiry));
       if (!token || token !== manager._currentTokenServer || !isExpired) return token;
       const userid = manager._currentUserid;
       // If another user signs in during the renewal, that user's token isn't returned.
