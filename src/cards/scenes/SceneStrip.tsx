@@ -45,10 +45,7 @@ export const SceneStrip = ({ scenes, isLoading, onPress }: SceneStripProps) => (
   />
 );
 
-/**
- * Runs a scene and shows `successText`. The text isn't shown if the hub reports the result or the request fails,
- * because other banners appear then.
- */
+/** Runs a scene and shows `successText`, unless the request fails or the hub's report shows a banner of its own. */
 export async function runScene({ ruleid }: RuleRecord, successText: string): Promise<void> {
   const { success, data } = await connection.activeRules([ruleid]);
   const isReported = data?.objects?.some(({ type }: HcObject) => type === 'rules');
