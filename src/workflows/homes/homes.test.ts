@@ -149,6 +149,8 @@ test('renaming a home keeps the address and time zone that another user has chan
 test("the second edit of a home still sends the home's ids and its time zone", async () => {
   const app = await phone.signIn();
   const timezone = 'Asia/Ho_Chi_Minh';
+  // This cloud doesn't store the time zone, so its list of homes lacks it.
+  phone.cloud.answer('/home/edit-home', ok());
   for (const name of ['Old mill', 'New mill']) {
     const [opened] = app.state().listHome;
     await new Promise<unknown>((onDoneEdit) =>
