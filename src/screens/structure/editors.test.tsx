@@ -11,6 +11,7 @@ import { DeviceDetail } from './devices/DeviceDetail';
 import { FloorEditor } from './floors/FloorEditor';
 import { GroupEditor } from './groups/GroupEditor';
 import { RoomEditor } from './rooms/RoomEditor';
+import { ZwaveParameterDetail } from './zwave/ZwaveParameterDetail';
 import { ZwaveParameterList } from './zwave/ZwaveParameterList';
 
 let mockEndUpload: (response: string) => void;
@@ -128,6 +129,18 @@ test('an endpoint of a Z-Wave device shows the parameters of the whole device', 
   store.dispatch({ type: 'config-devices', cmd: 'sync', payload: [root, endpoint] });
   render(<ZwaveParameterList device={endpoint} />, withStore(store));
   screen.getByText('Parameter 3');
+});
+
+test('a Z-Wave parameter gets a larger size if its new value needs one', () => {
+  const onDone = jest.fn();
+  const param = { id: '3', size: '1', value: '12', default: '0' };
+  render(
+    <ZwaveParameterDetail param={param} params={[]} onDone={onDone} />,
+    withStore(createStoreWithHome()),
+  );
+  fireEvent.changeText(screen.getByDisplayValue('12'), '7200');
+  fireEvent.press(screen.getByRole('button', { name: 'Done' }));
+  expect(onDone).toHaveBeenCalledWith({ ...param, size: '2', value: '7200' });
 });
 
 test('a new infrared remote is named after the appliance that it controls', () => {
